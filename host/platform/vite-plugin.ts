@@ -1,0 +1,37 @@
+import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
+
+const file = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+
+/** Packages with native code that have no browser version of their own. */
+const editions: Record<string, string> = {
+  '@react-native-community/datetimepicker': file('./datetimepicker.tsx'),
+  'react-native-video': file('./video.tsx'),
+  'react-native-webview': file('./webview.tsx'),
+};
+export const replacedPackages = Object.keys(editions);
+
+const reactNative = file('./react-native.ts');
+const internals = '\0react-native-internals';
+
+/**
+ * Answers `react-native`: our own files get the stand-in's edition, packages get react-native-web, and what
+ * packages reach for inside React Native is empty.
+ */
+export function reactNativePlatform(): Plugin {
+  return {
+    name: 'react-native-platform',
+    enforce: 'pre',
+    async resolveId(source, importer) {
+      if (source === 'react-native') {
+        if (importer && !importer.includes('/node_modules/')) return reactNative;
+        return this.resolve('react-native-web', importer, { skipSelf: true });
+      }
+      if (source in editions) return editions[source];
+      return source.startsWith('react-native/') ? internals : null;
+    },
+    load(id) {
+      return id === internals ? 'export default {}' : null;
+    },
+  };
+}

@@ -1,0 +1,162 @@
+import { NativeModules } from 'react-native';
+import type { EventParams } from '../logging/EventParams';
+import type { UserRecord } from '../api/records';
+
+/**
+ * The host app's native modules, as this system calls them. An optional member may be missing on older hosts; the
+ * wrappers test it before each call. Constants are read anew each time: the host may change them.
+ */
+export interface HostModules {
+  AppInfo: AppInfoModule;
+  ForumBridge: ForumBridgeModule;
+  NativeNavigator: NativeNavigatorModule;
+  PubSubEmitter: PubSubEmitterModule;
+  QXRNImagePicker?: QXRNImagePickerModule;
+  QXRNVideoPicker?: QXRNVideoPickerModule;
+  StatusBarNotification?: StatusBarNotificationModule;
+}
+
+export function hostModule<Name extends keyof HostModules>(name: Name): HostModules[Name] {
+  return NativeModules[name];
+}
+
+export interface AppInfoModule {
+  /** iOS: the bundle id. Android: the code name of the app. */
+  bundleId: string;
+  packageName?: string;
+  appVersion: string;
+  buildNumber: string;
+  deviceModel: string;
+  deviceId: string;
+  language: string;
+  locale: string;
+  timeZone: string;
+  appsFlyerUid?: string;
+  getCurrentUser(): Promise<UserRecord>;
+  getUserToken(): Promise<string>;
+  getSessionId(): Promise<string>;
+  log(eventName: string, params: EventParams): void;
+  setSoftInputMode?(options: { softInputMode: number }): void;
+  setIdleTimerDisabled?(disabled: boolean): void;
+  getIdleTimerDisabled?(): Promise<boolean>;
+  getNativeStorageObject?(key: string): Promise<unknown>;
+  getUnreadNotificationsCount?(): Promise<number>;
+  openNotifications?(): void;
+  openNotificationSettingsPage?(): void;
+  createEventInCalendar?(event: CalendarEvent): void;
+  tick?(): void;
+  requestReview?(): void;
+  getImageSize?(url: string): Promise<{ width: number; height: number }>;
+  getAvailableBundles?(): Promise<{ commit_hash: string }[]>;
+  downloadBundleFromUrl?(url: string, md5: string): void;
+  applyBetaBundleByCommitHash?(commitHash: string): void;
+  setDevServerHost?(host: string): void;
+  getDevServerHost?(): Promise<string>;
+  getIsSidebarPresented?(): Promise<boolean>;
+  showSidebar?(pageSource: string): void;
+  hideSidebar?(value?: unknown): void;
+  toggleSidebar?(value?: unknown): void;
+}
+
+export interface CalendarEvent {
+  title: string;
+  description: string;
+  location: string;
+  /** Seconds since 1970. */
+  startTime: number;
+  endTime: number;
+  allDay: boolean;
+  rrule: string;
+  rdate: string;
+  availability: number;
+}
+
+export interface ForumBridgeModule {
+  baseURL: string;
+  chatVersion?: number | string;
+  videoVersion?: number | string;
+  createGroup(): void;
+  openChat(): void;
+  /** iOS takes the user's id, Android the whole record. */
+  chatWithUser(user: UserRecord | UserRecord['id']): void;
+  getUnreadMessagesCount(): Promise<number>;
+  share?(dialogTitle: string, text: string, message: string): unknown;
+  showSignup?(): void;
+  loadVideoContests?(): Promise<unknown[]>;
+  showContest?(contest: unknown): void;
+  addContestVideo?(): void;
+  openVideoWithTag?(tag: string, contest: unknown, pageSource: string): void;
+  startShare?(a: unknown, b: unknown, c: unknown): void;
+  shareTo?(channel: string, imageUrl: string, text: string, linkUrl: string): void;
+  canShareTo?(channel: string, imageUrl: string, text: string, linkUrl: string): boolean;
+  saveImage?(imageUrl: string): void;
+  sendMail?(a: unknown, b: unknown): void;
+  subscribeChatRelationChange?(): unknown;
+  unsubscribeChatRelationChange?(id: unknown): void;
+  clearSubscribeChatRelationChange?(): void;
+  getChatV2Relations?(): Promise<unknown[]>;
+  getChatV2Users?(): Promise<unknown[]>;
+  getChatV2MessagesForRoomId?(roomId: string): Promise<unknown[]>;
+  chatV2SafeTriggerWatchRoomMessageForRoomId?(roomId: string): void;
+  chatV2StopWatchRoomMessageForRoomId?(roomId: string): void;
+}
+
+/** What crosses to another container: plain data, functions as callback URLs. */
+export type LaunchProps = Record<string, unknown>;
+export type NavigatorOptions = { preferredStatusBarStyle?: number } & Record<string, unknown>;
+
+export interface NativeNavigatorModule {
+  openURL(url: string, props: LaunchProps): void;
+  showURL(url: string, props: LaunchProps, options: NavigatorOptions): void;
+  pushURL(url: string, props: LaunchProps, options: NavigatorOptions): void;
+  presentURL(url: string, props: LaunchProps, options: NavigatorOptions): void;
+  pop(): void;
+  dismiss(): void;
+  popOrDismiss(): void;
+  /** Resolves with the index of the chosen title, or another number when the user cancelled. */
+  popDialog?(titles: string[]): Promise<number>;
+  popDialogWithTitle?(title: string, titles: string[], tintColor: number | null | undefined): Promise<number>;
+}
+
+export interface PubSubEmitterModule {
+  publishEvent(name: string, data: unknown): void;
+  /** iOS only: asks the host to forward the events of this name. */
+  subscribeEvent?(name: string): void;
+  unsubscribeEvent?(name: string): void;
+  addListener?(eventType: string): void;
+  removeListeners?(count: number): void;
+}
+
+export interface QXRNImagePickerModule {
+  pickImage(onPicked: (uri: string, height: number, width: number) => void, onCancel: () => void): void;
+}
+
+export interface VideoTag {
+  uuid?: string;
+  tag_name?: string;
+}
+
+export interface QXRNVideoPickerModule {
+  openSelectDialog(
+    options: object,
+    onPicked: (videoUrl: string, coverImageUrl: string) => void,
+    onError: (error: unknown) => void,
+  ): void;
+  selectVideoAndTags?(
+    options: object,
+    onDone: (video: { videoUrl: string; coverImageUrl: string; tags: VideoTag[] }) => void,
+    onError: (error: unknown) => void,
+  ): void;
+  selectTags?(
+    options: { selectedTags?: VideoTag[] },
+    onDone: (result: { tags: VideoTag[] }) => void,
+    onError: (error: unknown) => void,
+  ): void;
+}
+
+export interface StatusBarNotificationModule {
+  showMessage(text: string, duration: number): void;
+  showSuccessMessage(text: string, duration: number): void;
+  showErrorMessage(text: string, duration: number): void;
+  showWarningMessage(text: string, duration: number): void;
+}

@@ -1,0 +1,48 @@
+import { readFileSync } from 'node:fs';
+import { defineConfig } from 'vitest/config';
+import { reactNativePlatform, replacedPackages } from './host/platform/vite-plugin.ts';
+
+const { dependencies } = JSON.parse(readFileSync(new URL('./package.json', import.meta.url), 'utf8'));
+
+const resolve = {
+  extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'],
+  mainFields: ['browser', 'module', 'main'],
+};
+
+// Every package that draws must come from one bundling run, or React is there twice.
+const optimizeDeps = {
+  include: [
+    ...Object.keys(dependencies).filter((name) => name !== 'react-native' && !replacedPackages.includes(name)),
+    'react-native-web',
+    'react/jsx-runtime',
+    'react/jsx-dev-runtime',
+    'react-dom',
+    'react-dom/client',
+  ],
+  rolldownOptions: { plugins: [reactNativePlatform()], shimMissingExports: true, resolve },
+};
+
+export default defineConfig({
+  root: 'host/browser',
+  cacheDir: new URL('./.cache/vite', import.meta.url).pathname,
+  plugins: [reactNativePlatform()],
+  define: { __DEV__: 'true', global: 'globalThis' },
+  resolve,
+  optimizeDeps,
+  test: {
+    root: '.',
+    environment: 'jsdom',
+    include: ['**/*.test.{ts,tsx}'],
+    exclude: ['**/node_modules/**', 'e2e/**'],
+    server: { deps: { inline: [/react-native/] } },
+    deps: {
+      optimizer: {
+        client: {
+          enabled: true,
+          ...optimizeDeps,
+          include: [...optimizeDeps.include, '@testing-library/react'],
+        },
+      },
+    },
+  },
+});
