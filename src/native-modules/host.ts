@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
-import type { EventParams } from '../logging/EventParams';
 import type { UserRecord } from '../api/records';
+import type { EventParams } from '../logging/EventParams';
 
 /**
  * The host app's native modules, as this system calls them. An optional member may be missing on older hosts; the
@@ -11,6 +11,7 @@ export interface HostModules {
   ForumBridge: ForumBridgeModule;
   NativeNavigator: NativeNavigatorModule;
   PubSubEmitter: PubSubEmitterModule;
+  PopupMenuAndroid?: PopupMenuAndroidModule;
   QXRNImagePicker?: QXRNImagePickerModule;
   QXRNVideoPicker?: QXRNVideoPickerModule;
   StatusBarNotification?: StatusBarNotificationModule;
@@ -116,6 +117,17 @@ export interface NativeNavigatorModule {
   /** Resolves with the index of the chosen title, or another number when the user cancelled. */
   popDialog?(titles: string[]): Promise<number>;
   popDialogWithTitle?(title: string, titles: string[], tintColor: number | null | undefined): Promise<number>;
+}
+
+/** Android only: the platform's popup menu, anchored at the view of a handle. */
+export interface PopupMenuAndroidModule {
+  showPopupMenu(
+    viewHandle: number,
+    titles: string[],
+    onError: () => void,
+    /** Called without an index when the menu closes unused. */
+    onSelect: (index?: number) => void,
+  ): void;
 }
 
 export interface PubSubEmitterModule {

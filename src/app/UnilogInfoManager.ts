@@ -1,0 +1,71 @@
+import { createContext, useContext, useMemo } from 'react';
+import { uniqueId } from '../utils/uniqueId';
+
+/** The analytics context of one page or modal. */
+export interface UnilogContext {
+  id: string;
+  pageSource: string;
+  pageName: string;
+  currTabName: string;
+  /** The id of what the page shows, as a topic's or a group's. */
+  pageId?: unknown;
+}
+
+/** Stands for a component in analytics calls: it knows the page or modal around it. */
+export interface AnalyticsComponent {
+  readonly parent: AnalyticsComponent | null;
+  own?: UnilogContext;
+}
+
+/** Provided by whoever enters a context, so that everything below finds the nearest one. */
+export const AnalyticsScope = createContext<AnalyticsComponent | null>(null);
+
+/** "The component" that the loggers and `UnilogInfoManager` ask for. */
+export function useAnalyticsComponent(): AnalyticsComponent {
+  const parent = useContext(AnalyticsScope);
+  return useMemo(() => ({ parent }), [parent]);
+}
+
+let openAppPageSource: string | undefined;
+
+function nearest(component: AnalyticsComponent | null): UnilogContext | undefined {
+  for (let at = component; at; at = at.parent) if (at.own) return at.own;
+  return undefined;
+}
+
+export const UnilogInfoManager = {
+  /** The page source of the first page or modal of this run. */
+  get openAppPageSource(): string {
+    return openAppPageSource ?? '';
+  },
+
+  enterPage(component: AnalyticsComponent, pageSource: string, pageName: string, tabName = ''): void {
+    openAppPageSource ??= pageSource;
+    component.own = { id: `page-id-${uniqueId()}`, pageSource, pageName, currTabName: tabName };
+  },
+
+  leavePage(component: AnalyticsComponent): void {
+    component.own = undefined;
+  },
+
+  selectTab(component: AnalyticsComponent, tabName: string): void {
+    const context = nearest(component);
+    if (context) context.currTabName = tabName;
+  },
+
+  setPageId(component: AnalyticsComponent, pageId: unknown): void {
+    const context = nearest(component);
+    if (context) context.pageId = pageId;
+  },
+
+  /** Page name, tab and suffix of the page that a new page is opened from. */
+  genPageSource(component: AnalyticsComponent, suffix = ''): string {
+    const context = nearest(component);
+    return context ? [context.pageName, context.currTabName, suffix].filter(Boolean).join('__') : suffix;
+  },
+
+  getUnilogContext(component: AnalyticsComponent): UnilogContext | undefined {
+    const context = nearest(component);
+    return context && { ...context };
+  },
+};

@@ -1,0 +1,26 @@
+import { createContext } from 'react';
+
+export interface PageContextValue {
+  pageName: string;
+  pageId: number;
+}
+
+/** The routed page that a component belongs to; page id -1 outside every page. */
+export const PageContext = createContext<PageContextValue>({ pageName: '', pageId: -1 });
+
+/** How the host opened the container. */
+export const PageRouteContext = createContext({ isRootViewController: false, isPresented: false });
+
+export interface GlobalPopup {
+  show(data: unknown): void;
+  hide(): void;
+}
+
+export interface GlobalVars {
+  popup?: GlobalPopup | null;
+}
+
+export const GlobalContext = createContext<{ globalVars: GlobalVars }>({ globalVars: {} });
+
+/** Whether the container is the one that the user sees. */
+export const LifecycleContext = createContext<{ active: boolean; rootTag?: number } | undefined>(undefined);

@@ -1,0 +1,40 @@
+import type { LaunchProps } from './host';
+
+// biome-ignore lint/complexity/noBannedTypes: any function of any page
+type AnyFunction = Function;
+
+const PREFIX = 'callback-bridge://';
+
+const callbacks = new Map<string, AnyFunction>();
+let latestTag = 0;
+
+const mapValues = (props: LaunchProps, change: (value: unknown) => unknown): LaunchProps =>
+  Object.fromEntries(Object.entries(props).map(([key, value]) => [key, change(value)]));
+
+/** Keeps the functions that one page hands to another: only plain data crosses the host, so they travel as URLs. */
+export const SharedCallbackBridge = {
+  _generateNextURL(): string {
+    latestTag += 1;
+    return PREFIX + latestTag;
+  },
+  saveFunction(callback: AnyFunction): string {
+    const url = SharedCallbackBridge._generateNextURL();
+    callbacks.set(url, callback);
+    return url;
+  },
+  /** Gives each function once. */
+  restoreFunction(url: string): AnyFunction | undefined {
+    const callback = callbacks.get(url);
+    callbacks.delete(url);
+    return callback;
+  },
+  isFunctionURL: (value: unknown): value is string => typeof value === 'string' && value.startsWith(PREFIX),
+  bridgeCallbacks: (props: LaunchProps): LaunchProps =>
+    mapValues(props, (value) => (typeof value === 'function' ? SharedCallbackBridge.saveFunction(value) : value)),
+  restoreFunctionsInProps: (props: LaunchProps | null | undefined): LaunchProps | null =>
+    props
+      ? mapValues(props, (value) =>
+          SharedCallbackBridge.isFunctionURL(value) ? SharedCallbackBridge.restoreFunction(value) : value,
+        )
+      : null,
+};

@@ -1,0 +1,105 @@
+import type { LaunchProps } from '../native-modules/host';
+
+export interface UrlComponents {
+  absolute?: string;
+  /** With its colon and slashes: "https://". */
+  protocol?: string;
+  host?: string;
+  hostname?: string;
+  port?: string;
+  path?: string;
+  /** With "?", or empty. */
+  query?: string;
+  /** With "#", or empty. */
+  hash?: string;
+}
+
+export type UrlParams = Record<string, unknown>;
+
+const URL_PATTERN = /^(?:([^/]*:\/\/))?([^:/?#]*)(?::(\d+))?(\/?[^?#]*)(\?[^#]*)?(#.*)?$/s;
+
+/** In-app URLs start with "/": a first segment without one is read as a host name. */
+export function urlComponentsFromUrl(url: string | null | undefined): UrlComponents {
+  const match = url ? URL_PATTERN.exec(url) : null;
+  if (!match) return {};
+  const [absolute, protocol, hostname, port, path, query = '', hash = ''] = match;
+  return { absolute, protocol, host: port ? `${hostname}:${port}` : hostname, hostname, port, path, query, hash };
+}
+
+export function urlFromUrlComponents(components: UrlComponents | null | undefined): string {
+  if (!components) return '';
+  const { protocol, host, path, query, hash } = components;
+  const led = (lead: string, text?: string) => (!text || text.startsWith(lead) ? (text ?? '') : lead + text);
+  const scheme = !protocol || protocol.endsWith('://') ? (protocol ?? '') : `${protocol}://`;
+  return scheme + (host ?? '') + led('/', path) + led('?', query) + led('#', hash);
+}
+
+/** Whether a URL is ours to open: a path alone, or http and https on one of the given hosts, without a user in it. */
+export function isOwnUrl(url: string, hostnames: readonly string[]): boolean {
+  const { protocol, hostname, path } = urlComponentsFromUrl(url);
+  if (hostname === undefined) return false;
+  if (protocol && !/^https?:\/\/$/i.test(protocol)) return false;
+  if (hostname && path && !path.startsWith('/')) return false;
+  return hostname === '' || hostnames.includes(hostname);
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+export function queryStringFromParams(
+  params: UrlParams | null | undefined,
+  orderKeys?: (keys: string[]) => string[] | undefined,
+): string {
+  if (!params) return '';
+  const keys = Object.keys(params);
+  return (orderKeys?.(keys) ?? keys)
+    .map((key) => `${encodeURIComponent(key)}=${encodeURIComponent(String(params[key]))}`)
+    .join('&');
+}
+
+export function queryParamsFromString(text: string | null | undefined): Record<string, string> {
+  const params: Record<string, string> = {};
+  if (!text) return params;
+  for (const pair of text.slice(text.lastIndexOf('?') + 1).split('&')) {
+    const at = pair.indexOf('=');
+    const key = at < 0 ? pair : decode(pair.slice(0, at));
+    if (key && !Object.hasOwn(params, key)) params[key] = at < 0 ? '' : decode(pair.slice(at + 1));
+  }
+  return params;
+}
+
+/** The parameters that a route's pattern captures from a path, or null when the path does not match. */
+export function matchParams(path: string, pattern: string): Record<string, string> | null {
+  const segments = path.split('/');
+  const expected = pattern.split('/');
+  if (expected.length > segments.length) return null;
+  if (expected.length !== segments.length && expected.at(-1) !== '*') return null;
+  const params: Record<string, string> = {};
+  for (const [index, part] of expected.entries()) {
+    const segment = segments[index] as string;
+    if (part === '*') return params;
+    if (part.startsWith(':')) params[part.slice(1)] = decode(segment);
+    else if (part !== segment) return null;
+  }
+  return params;
+}
+
+/** Makes a value safe inside a query and leaves one alone that is encoded already. */
+export function encodeParamValue(value: unknown): string {
+  return String(value).replace(/[&#?]|%(?![0-9a-f]{2})/gi, encodeURIComponent);
+}
+
+export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchProps | null): string {
+  let result = url;
+  for (const [key, value] of Object.entries(params ?? {})) {
+    if (value === undefined) continue;
+    const lead = /[?&]$/.test(result) ? '' : result.indexOf('?') > 0 ? '&' : '?';
+    result += `${lead}${key}=${encodeParamValue(value)}`;
+  }
+  return result;
+}
