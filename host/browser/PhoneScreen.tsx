@@ -11,14 +11,20 @@ function useHostValue<Value>(host: StandInHost, read: () => Value): Value {
 export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
   const containers = useHostValue(host, () => host.containers);
   const prompts = useHostValue(host, () => host.prompts);
+  const messages = useHostValue(host, () => host.messages);
   return (
-    <div className="screen">
+    <div className={`screen ${host.settings.phone}`}>
       {containers.map((container, index) => (
         <Container key={container.rootTag} container={container} Root={Root} hidden={index < containers.length - 1} />
       ))}
       {prompts.map((prompt) => (
         <Prompt key={prompt.title} prompt={prompt} host={host} />
       ))}
+      {messages.length > 0 && (
+        <div key={messages.length} className="message">
+          {messages.at(-1)}
+        </div>
+      )}
     </div>
   );
 }
