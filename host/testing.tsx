@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
+import type { Backend } from '../backend/index.ts';
 import type { LaunchProps } from '../src/native-modules/host';
 import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
 
@@ -7,6 +8,7 @@ afterEach(cleanup);
 
 export interface Phone {
   host: StandInHost;
+  backend: Backend;
   screen: RenderResult;
   /** Opens one more container, as the host does. */
   open(url: string, props?: LaunchProps): Promise<void>;
@@ -31,7 +33,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     import('./browser/PhoneScreen.tsx'),
     import('./platform/react-native.ts'),
   ]);
-  const { host, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
+  const { host, backend, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 
@@ -44,6 +46,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
 
   return {
     host,
+    backend,
     screen,
     top,
     async open(url, props) {
