@@ -1,7 +1,8 @@
 import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
 import type { LaunchProps } from '../src/native-modules/host';
-import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
+import { type HostSettings, StandInHost } from './modules/StandInHost.ts';
+import { runIn } from './platform/current.ts';
 
 afterEach(cleanup);
 
@@ -19,6 +20,15 @@ export interface Phone {
   eventsNamed(name: string): Record<string, unknown>[];
 }
 
+const DEFAULTS: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
+
+/** A phone without pages, for what a test has imported itself. */
+export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
+  const host = new StandInHost({ ...DEFAULTS, ...settings }, () => {});
+  runIn(host);
+  return host;
+}
+
 /**
  * Starts the product afresh on a stand-in phone. Modules imported before are not the ones that run: import what a test
  * needs of `src/` after this, dynamically.
@@ -31,7 +41,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     import('./browser/PhoneScreen.tsx'),
     import('./platform/react-native.ts'),
   ]);
-  const { host, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
+  const { host, Root } = phone.startPhone({ ...DEFAULTS, ...settings });
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 

@@ -1,5 +1,5 @@
-import { NativeModules } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { runOnPhone } from '../../host/testing';
 import { crashReporter } from '../app/crashReporter';
 import { HttpError, ServerError } from './ApiErrors';
 import { captureException } from './captureException';
@@ -8,7 +8,7 @@ const report = vi.spyOn(crashReporter, 'captureException');
 
 beforeEach(() => {
   report.mockClear();
-  NativeModules.AppInfo = { bundleId: 'com.kemrose.osma' };
+  runOnPhone().modules.AppInfo.bundleId = 'com.kemrose.osma';
 });
 
 const named = Object.assign(new Error('by hand'), { name: 'FetchError' });
@@ -37,7 +37,7 @@ it('puts the reporting call before the stack of an error that came from native c
 });
 
 it('adds its options outside production, without the context that they would stand in', () => {
-  NativeModules.AppInfo.bundleId = 'com.kemrose.nivodev';
+  runOnPhone();
   const extra = { topicId: 1 };
   captureException(new Error('x'), { withCurrentStack: true, captureContext: { extra } });
   expect(report.mock.lastCall?.[1]).toEqual({ extra: { topicId: 1, config: { withCurrentStack: true } } });
