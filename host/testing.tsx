@@ -3,6 +3,7 @@ import { afterEach, vi } from 'vitest';
 import type { Backend } from '../backend/index.ts';
 import type { LaunchProps } from '../src/native-modules/host';
 import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
+import { playPhone } from './platform/react-native.ts';
 
 afterEach(cleanup);
 
@@ -21,6 +22,13 @@ export interface Phone {
   eventsNamed(name: string): Record<string, unknown>[];
 }
 
+const DEFAULTS: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
+
+/** A phone without pages, for what a test has imported itself. */
+export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
+  return playPhone({ ...DEFAULTS, ...settings });
+}
+
 /**
  * Starts the product afresh on a stand-in phone. Modules imported before are not the ones that run: import what a test
  * needs of `src/` after this, dynamically.
@@ -33,7 +41,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     import('./browser/PhoneScreen.tsx'),
     import('./platform/react-native.ts'),
   ]);
-  const { host, backend, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
+  const { host, backend, Root } = phone.startPhone({ ...DEFAULTS, ...settings });
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 
