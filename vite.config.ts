@@ -32,6 +32,7 @@ export default defineConfig({
   test: {
     root: '.',
     environment: 'jsdom',
+    setupFiles: 'host/vitest.setup.ts',
     include: ['**/*.test.{ts,tsx}'],
     exclude: ['**/node_modules/**', 'e2e/**'],
     server: { deps: { inline: [/react-native/] } },

@@ -1,1 +1,138 @@
+import type { ComponentType } from 'react';
+import { DeviceEventEmitter, AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
+import { host } from './current.ts';
+
+/**
+ * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
+ * phone is read while running, since one page can play either system.
+ */
 export * from 'react-native-web';
+export { requireNativeComponent } from './nativeViews.tsx';
+export { RefreshControl } from './RefreshControl.tsx';
+
+export const Platform = {
+  get OS() {
+    return host.settings.phone;
+  },
+  get Version() {
+    return host.settings.phone === 'android' ? 34 : '18.2';
+  },
+  get constants() {
+    return {};
+  },
+  isPad: false,
+  isTV: false,
+  select<Value>(choices: Record<string, Value>): Value | undefined {
+    const { phone } = host.settings;
+    return phone in choices ? choices[phone] : (choices.native ?? choices.default);
+  },
+};
+
+export const NativeModules = new Proxy({} as Record<string, unknown>, {
+  get: (_target, name: string) => host.modules[name as keyof typeof host.modules],
+});
+
+export class NativeEventEmitter {
+  addListener(eventType: string, listener: (data: unknown) => void) {
+    return DeviceEventEmitter.addListener(eventType, listener);
+  }
+  removeAllListeners(eventType: string) {
+    DeviceEventEmitter.removeAllListeners(eventType);
+  }
+}
+
+interface AlertButton {
+  text?: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?(): void;
+}
+
+export const Alert = {
+  alert(
+    title: string,
+    message?: string,
+    buttons: AlertButton[] = [{ text: 'OK' }],
+    options: { cancelable?: boolean; onDismiss?(): void } = {},
+  ): void {
+    host.ask({
+      kind: 'alert',
+      title,
+      message,
+      buttons: buttons.map(({ text = 'OK', style, onPress }) => ({ title: text, style, press: () => onPress?.() })),
+      cancel: options.cancelable ? () => options.onDismiss?.() : undefined,
+    });
+  },
+};
+
+const backListeners: (() => boolean | null | undefined)[] = [];
+
+export const BackHandler = {
+  addEventListener(_name: 'hardwareBackPress', listener: () => boolean | null | undefined) {
+    backListeners.push(listener);
+    return { remove: () => void backListeners.splice(backListeners.indexOf(listener), 1) };
+  },
+  exitApp: () => host.closeAll(),
+};
+
+/** The phone's back key: the latest listener first, and the host when none takes it. */
+export function pressBackKey(): void {
+  if (!backListeners.toReversed().some((listener) => listener())) host.close();
+}
+
+export const ToastAndroid = {
+  SHORT: 0,
+  LONG: 1,
+  TOP: 0,
+  BOTTOM: 1,
+  CENTER: 2,
+  show: (text: string) => host.message(text),
+  showWithGravity: (text: string) => host.message(text),
+};
+
+export const PermissionsAndroid = {
+  PERMISSIONS: {
+    READ_EXTERNAL_STORAGE: 'android.permission.READ_EXTERNAL_STORAGE',
+    READ_MEDIA_IMAGES: 'android.permission.READ_MEDIA_IMAGES',
+    READ_MEDIA_VIDEO: 'android.permission.READ_MEDIA_VIDEO',
+    WRITE_EXTERNAL_STORAGE: 'android.permission.WRITE_EXTERNAL_STORAGE',
+    CAMERA: 'android.permission.CAMERA',
+  },
+  RESULTS: { GRANTED: 'granted', DENIED: 'denied', NEVER_ASK_AGAIN: 'never_ask_again' },
+  check: async (permission: string) => host.permissions[permission] === 'granted',
+  request: async (permission: string) => host.permissions[permission] ?? 'granted',
+};
+
+export const Linking = {
+  openURL: async (url: string) => host.openOutside(url),
+  canOpenURL: async () => true,
+  getInitialURL: async () => null,
+  openSettings: async () => host.openOutside('Settings'),
+  addEventListener: () => ({ remove() {} }),
+};
+
+export const Share = {
+  sharedAction: 'sharedAction',
+  dismissedAction: 'dismissedAction',
+  async share(content: { message?: string; url?: string; title?: string }) {
+    host.openOutside(`Share: ${content.message ?? content.url}`);
+    return { action: 'sharedAction' };
+  },
+};
+
+export const UIManager = {
+  ...WebUIManager,
+  hasViewManagerConfig: (name: string) => host.nativeViews.includes(name),
+  getViewManagerConfig: (name: string) => (host.nativeViews.includes(name) ? { Commands: {} } : null),
+};
+
+const roots = new Map<string, ComponentType>();
+
+export const AppRegistry = {
+  ...WebAppRegistry,
+  registerComponent(name: string, provide: () => ComponentType): string {
+    roots.set(name, provide());
+    return name;
+  },
+  /** The stand-in draws the containers itself. */
+  getRoot: (name: string) => roots.get(name),
+};

@@ -1,5 +1,6 @@
 import { configureStore, type Store } from '@reduxjs/toolkit';
 import type { UserRecord } from '../api/records';
+import { AppInfo } from '../native-modules/AppInfo';
 
 export interface StoreState {
   currentUser: UserRecord | null;
@@ -15,4 +16,5 @@ export function buildStore(): void {
         ? { ...state, currentUser: { ...state.currentUser, ...(action as unknown as { user: UserRecord }).user } }
         : state,
   });
+  AppInfo.getCurrentUser().then((user) => reduxStore.dispatch({ type: 'update_current_user', user }));
 }

@@ -14,7 +14,10 @@ export interface UnilogContext {
 /** Stands for a component in analytics calls: it knows the page or modal around it. */
 export interface AnalyticsComponent {
   readonly parent: AnalyticsComponent | null;
+  /** Entered by this component itself. */
   own?: UnilogContext;
+  /** Found before; kept, so that what is logged while a page closes still tells the page. */
+  found?: UnilogContext;
 }
 
 /** Provided by whoever enters a context, so that everything below finds the nearest one. */
@@ -28,9 +31,9 @@ export function useAnalyticsComponent(): AnalyticsComponent {
 
 let openAppPageSource: string | undefined;
 
-function nearest(component: AnalyticsComponent | null): UnilogContext | undefined {
-  for (let at = component; at; at = at.parent) if (at.own) return at.own;
-  return undefined;
+function nearest(component: AnalyticsComponent): UnilogContext | undefined {
+  component.found ??= component.own ?? (component.parent ? nearest(component.parent) : undefined);
+  return component.found;
 }
 
 export const UnilogInfoManager = {
@@ -42,10 +45,12 @@ export const UnilogInfoManager = {
   enterPage(component: AnalyticsComponent, pageSource: string, pageName: string, tabName = ''): void {
     openAppPageSource ??= pageSource;
     component.own = { id: `page-id-${uniqueId()}`, pageSource, pageName, currTabName: tabName };
+    component.found = component.own;
   },
 
   leavePage(component: AnalyticsComponent): void {
     component.own = undefined;
+    component.found = undefined;
   },
 
   selectTab(component: AnalyticsComponent, tabName: string): void {

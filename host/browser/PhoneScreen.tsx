@@ -1,0 +1,59 @@
+import { type ComponentType, useSyncExternalStore } from 'react';
+import type { HostPrompt, PageContainer, StandInHost } from '../modules/StandInHost.ts';
+
+type Root = ComponentType<Record<string, unknown>>;
+
+function useHostValue<Value>(host: StandInHost, read: () => Value): Value {
+  return useSyncExternalStore((changed) => host.watch(changed), read);
+}
+
+/** What the user sees: the host's containers one over the other, its prompts, and its last message. */
+export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
+  const containers = useHostValue(host, () => host.containers);
+  const prompts = useHostValue(host, () => host.prompts);
+  const messages = useHostValue(host, () => host.messages);
+  return (
+    <div className={`screen ${host.settings.phone}`}>
+      {containers.map((container, index) => (
+        <Container key={container.rootTag} container={container} Root={Root} hidden={index < containers.length - 1} />
+      ))}
+      {prompts.map((prompt) => (
+        <Prompt key={prompt.title} prompt={prompt} host={host} />
+      ))}
+      {messages.length > 0 && (
+        <div key={messages.length} className="message">
+          {messages.at(-1)}
+        </div>
+      )}
+    </div>
+  );
+}
+
+function Container({ container, Root, hidden }: { container: PageContainer; Root: Root; hidden: boolean }) {
+  return (
+    <section className={`container ${container.kind}`} aria-label={container.url} aria-hidden={hidden}>
+      <Root {...container.launchProps} rootTag={container.rootTag} />
+    </section>
+  );
+}
+
+function Prompt({ prompt, host }: { prompt: HostPrompt; host: StandInHost }) {
+  return (
+    <div className={`prompt ${prompt.kind}`} role="dialog" aria-label={prompt.title}>
+      <div className="prompt-box">
+        {prompt.title && <strong>{prompt.title}</strong>}
+        {prompt.message && <p>{prompt.message}</p>}
+        {prompt.buttons.map((button) => (
+          <button type="button" key={button.title} className={button.style} onClick={() => host.answer(button)}>
+            {button.title}
+          </button>
+        ))}
+        {prompt.cancel && prompt.kind === 'sheet' && (
+          <button type="button" className="cancel" onClick={() => host.answer()}>
+            Cancel
+          </button>
+        )}
+      </div>
+    </div>
+  );
+}

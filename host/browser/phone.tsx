@@ -1,0 +1,16 @@
+import { createRoot } from 'react-dom/client';
+import { pressBackKey } from '../platform/react-native.ts';
+import { readChoices } from './choices.ts';
+import { PhoneScreen } from './PhoneScreen.tsx';
+import { startPhone } from './startPhone.ts';
+
+const { url, ...settings } = readChoices(window.location.search);
+const { host, Root } = startPhone(settings);
+host.open(url);
+
+/** What the page around the phone works with. */
+const screenApi = { host, pressBackKey };
+export type ScreenApi = typeof screenApi;
+Object.assign(window, { standIn: screenApi });
+
+createRoot(document.getElementById('root') as HTMLElement).render(<PhoneScreen host={host} Root={Root} />);

@@ -1,0 +1,252 @@
+import type { EventParams } from '../../src/logging/EventParams';
+import type { AppInfoModule, HostModules, LaunchProps } from '../../src/native-modules/host';
+import { type Account, type AccountName, accounts } from './accounts';
+
+export type PhoneSystem = 'ios' | 'android';
+export type AppCodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
+
+export interface HostSettings {
+  phone: PhoneSystem;
+  app: AppCodeName;
+  account: AccountName;
+}
+
+/** One native page container. */
+export interface PageContainer {
+  rootTag: number;
+  url: string;
+  /** What the root component is launched with, as this phone hands it over. */
+  launchProps: LaunchProps;
+  /** Presented containers begin a navigation stack of their own. */
+  kind: 'root' | 'pushed' | 'presented';
+}
+
+export interface LoggedEvent {
+  name: string;
+  params: EventParams;
+}
+
+/** Something the host asks or tells outside the pages: a sheet, an alert, a message, a screen of its own. */
+export interface HostPrompt {
+  kind: 'sheet' | 'alert';
+  title?: string;
+  message?: string;
+  buttons: { title: string; style?: 'cancel' | 'destructive' | 'default'; press(): void }[];
+  /** Called when the user closes it without a choice; without it, it stays. */
+  cancel?(): void;
+}
+
+const ROOT_TAG_STEP = 10;
+
+const IOS_BUNDLE_IDS: Record<AppCodeName, string> = {
+  osma: 'com.kemrose.nivodev',
+  tarvo: 'com.nivolux.tarvodev',
+  brinet: 'com.kemrose.brinetdev',
+  pelk: 'com.nivolux.pelkdev',
+};
+
+/**
+ * The phone's app without the phone: containers, the user, the modules that pages call. The browser page, the tests
+ * and the phone run all use it; they only differ in how a device event reaches the script.
+ */
+export class StandInHost {
+  containers: PageContainer[] = [];
+  prompts: HostPrompt[] = [];
+  /** Analytics events in the order in which they came. */
+  events: LoggedEvent[] = [];
+  /** URLs that the host opened itself: its own screens, the web, other apps. */
+  opened: string[] = [];
+  /** Short messages of the host: status bar on iOS, toasts on Android. */
+  messages: string[] = [];
+  /** Events that pages published, for the host among others. */
+  published: { name: string; data: unknown }[] = [];
+  /** Answers to requests for permissions; granted unless said otherwise. */
+  permissions: Record<string, string> = {};
+  /** Native views that this host has registered. */
+  nativeViews = ['QXRNStatusBar'];
+  unreadMessages = 2;
+  unreadNotifications = 3;
+  readonly modules: HostModules;
+
+  private readonly watchers = new Set<() => void>();
+  private lastRootTag = 1;
+
+  constructor(
+    readonly settings: HostSettings,
+    private readonly emitDeviceEvent: (name: string, data: unknown) => void,
+  ) {
+    this.modules = {
+      AppInfo: this.appInfo(),
+      ForumBridge: {
+        baseURL: 'https://osma.nivo.example',
+        chatVersion: 2,
+        videoVersion: 0,
+        createGroup: () => this.openOutside('The host creates a group'),
+        openChat: () => this.openOutside('The chat'),
+        chatWithUser: () => this.openOutside('A chat with this user'),
+        getUnreadMessagesCount: async () => this.unreadMessages,
+        showSignup: () => this.openOutside('Sign up'),
+        saveImage: () => {},
+      },
+      NativeNavigator: {
+        openURL: (url) => this.openOutside(url),
+        showURL: (url, props) => this.open(url, props, 'pushed'),
+        pushURL: (url, props) => this.open(url, props, 'pushed'),
+        presentURL: (url, props) => this.open(url, props, 'presented'),
+        pop: () => this.close('pushed'),
+        dismiss: () => this.close('presented'),
+        popOrDismiss: () => this.close(),
+        popDialog: (titles) => this.choose(titles),
+        popDialogWithTitle: (title, titles) => this.choose(titles, title),
+      },
+      PubSubEmitter: {
+        publishEvent: (name, data) => {
+          this.published.push({ name, data });
+          // iOS hands every event back to the script; Android's script has served its own subscribers already.
+          if (settings.phone === 'ios') setTimeout(() => this.publish(name, data), 0);
+        },
+        subscribeEvent: () => {},
+        unsubscribeEvent: () => {},
+      },
+      PopupMenuAndroid: {
+        showPopupMenu: (_handle, titles, _onError, onSelect) => {
+          this.choose(titles).then((index) => onSelect(index < 0 ? undefined : index));
+        },
+      },
+      StatusBarNotification: {
+        showMessage: (text) => this.message(text),
+        showSuccessMessage: (text) => this.message(text),
+        showErrorMessage: (text) => this.message(text),
+        showWarningMessage: (text) => this.message(text),
+      },
+    };
+  }
+
+  get account(): Account {
+    return accounts[this.settings.account];
+  }
+
+  /** Sends an event of the host to the pages. */
+  publish(name: string, data?: unknown): void {
+    this.emitDeviceEvent('newEvent', { name, data });
+  }
+
+  /** Signs somebody else in, as the host does between two syncs. */
+  signIn(account: AccountName): void {
+    this.settings.account = account;
+    this.publish('event_sync_finished');
+    this.changed();
+  }
+
+  open(url: string, props: LaunchProps = {}, kind: PageContainer['kind'] = 'root'): PageContainer {
+    this.lastRootTag += ROOT_TAG_STEP;
+    const all = { ...props, url, _isRootViewController: kind !== 'pushed', _isPresented: kind === 'presented' };
+    const container: PageContainer = {
+      rootTag: this.lastRootTag,
+      url,
+      launchProps: this.settings.phone === 'android' ? { initialProps: all } : all,
+      kind,
+    };
+    this.containers = [...this.containers, container];
+    this.lifecycle();
+    this.changed();
+    return container;
+  }
+
+  /** Closes the top container; of the given kind only, when one is given. A dismissed stack closes whole. */
+  close(kind?: 'pushed' | 'presented'): void {
+    const top = this.containers.at(-1);
+    if (!top || top.kind === 'root') return;
+    if (kind === 'presented') {
+      const at = this.containers.findLastIndex((container) => container.kind === 'presented');
+      if (at >= 0) this.containers = this.containers.slice(0, at);
+    } else if (!kind || top.kind === kind) {
+      this.containers = this.containers.slice(0, -1);
+    }
+    this.lifecycle();
+    this.changed();
+  }
+
+  closeAll(): void {
+    this.containers = [];
+    this.changed();
+  }
+
+  ask(prompt: HostPrompt): void {
+    this.prompts = [...this.prompts, prompt];
+    this.changed();
+  }
+
+  /** Presses a button of the prompt on top, or closes the prompt when none is given. */
+  answer(button?: HostPrompt['buttons'][number]): void {
+    const prompt = this.prompts.at(-1);
+    if (!prompt || (!button && !prompt.cancel)) return;
+    this.prompts = this.prompts.slice(0, -1);
+    this.changed();
+    if (button) button.press();
+    else prompt.cancel?.();
+  }
+
+  message(text: string): void {
+    this.messages = [...this.messages, text];
+    this.changed();
+  }
+
+  openOutside(url: string): void {
+    this.opened = [...this.opened, url];
+    this.changed();
+  }
+
+  /** Calls the watcher after every change of what the host shows or has recorded. */
+  watch(watcher: () => void): () => void {
+    this.watchers.add(watcher);
+    return () => this.watchers.delete(watcher);
+  }
+
+  private changed(): void {
+    for (const watcher of this.watchers) watcher();
+  }
+
+  private lifecycle(): void {
+    const top = this.containers.at(-1);
+    for (const { rootTag } of this.containers) {
+      this.publish('rn_page_lifecycle', { rootTag, state: rootTag === top?.rootTag ? 'active' : 'inactive' });
+    }
+  }
+
+  private choose(titles: string[], title?: string): Promise<number> {
+    return new Promise((resolve) => {
+      const buttons = titles.map((text, index) => ({ title: text, press: () => resolve(index) }));
+      this.ask({ kind: 'sheet', title, buttons, cancel: () => resolve(-1) });
+    });
+  }
+
+  private appInfo(): AppInfoModule {
+    const { phone, app } = this.settings;
+    return {
+      bundleId: phone === 'android' ? app : IOS_BUNDLE_IDS[app],
+      packageName: phone === 'android' ? `com.nivo.android.${app}.dev` : undefined,
+      appVersion: '7.9.0',
+      buildNumber: '790',
+      deviceModel: phone === 'android' ? 'Stand-in Android' : 'Stand-in iPhone',
+      deviceId: 'stand-in-device',
+      language: 'en',
+      locale: 'en_US',
+      timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      getCurrentUser: async () => ({ ...this.account.user }),
+      getUserToken: async () => this.account.token,
+      getSessionId: async () => 'stand-in-session',
+      log: (name, params) => {
+        this.events = [...this.events, { name, params: { ...params } }];
+        this.changed();
+      },
+      getUnreadNotificationsCount: async () => this.unreadNotifications,
+      openNotifications: () => this.openOutside('Notifications'),
+      openNotificationSettingsPage: () => this.openOutside('Notification settings'),
+      setIdleTimerDisabled: () => {},
+      tick: () => {},
+      requestReview: () => this.message('The host asks for a review'),
+      showSidebar: () => this.openOutside('The sidebar'),
+    };
+  }
+}

@@ -1,0 +1,72 @@
+import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
+import { afterEach, vi } from 'vitest';
+import type { LaunchProps } from '../src/native-modules/host';
+import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
+
+afterEach(cleanup);
+
+export interface Phone {
+  host: StandInHost;
+  screen: RenderResult;
+  /** Opens one more container, as the host does. */
+  open(url: string, props?: LaunchProps): Promise<void>;
+  /** Everything inside the container on top. */
+  top(): ReturnType<typeof within<typeof import('@testing-library/dom').queries>>;
+  /** Presses what shows this text in the container on top, or in the host's prompt over it. */
+  press(text: string | RegExp): Promise<void>;
+  pressBack(): Promise<void>;
+  /** The events logged under this name, oldest first. */
+  eventsNamed(name: string): Record<string, unknown>[];
+}
+
+/**
+ * Starts the product afresh on a stand-in phone. Modules imported before are not the ones that run: import what a test
+ * needs of `src/` after this, dynamically.
+ */
+export async function startPhone(settings: Partial<HostSettings> = {}): Promise<Phone> {
+  cleanup();
+  vi.resetModules();
+  const [phone, { PhoneScreen }, platform] = await Promise.all([
+    import('./browser/startPhone.ts'),
+    import('./browser/PhoneScreen.tsx'),
+    import('./platform/react-native.ts'),
+  ]);
+  const { host, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
+  const screen = render(<PhoneScreen host={host} Root={Root} />);
+  const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
+
+  const top = () => {
+    const layers = screen.container.querySelectorAll<HTMLElement>('.prompt, .container');
+    const last = layers[layers.length - 1];
+    if (!last) throw new Error('No container is open');
+    return within(last);
+  };
+
+  return {
+    host,
+    screen,
+    top,
+    async open(url, props) {
+      await act(async () => void host.open(url, props, host.containers.length ? 'pushed' : 'root'));
+      await settle();
+    },
+    async press(text) {
+      fireEvent.click(await top().findByText(text));
+      await settle();
+    },
+    async pressBack() {
+      await act(async () => platform.pressBackKey());
+    },
+    eventsNamed: (name) => host.events.filter((event) => event.name === name).map(({ params }) => params),
+  };
+}
+
+/** A container that shows this page, on a freshly started phone. */
+export async function openPage(
+  url: string,
+  { props, ...settings }: Partial<HostSettings> & { props?: LaunchProps } = {},
+): Promise<Phone> {
+  const phone = await startPhone(settings);
+  await phone.open(url, props);
+  return phone;
+}

@@ -1,0 +1,45 @@
+// A phone's window: jsdom has no layout, and measures every element as empty.
+const WIDTH = 414;
+const HEIGHT = 896;
+const LINE = 20;
+
+Object.defineProperties(document.documentElement, {
+  clientWidth: { value: WIDTH },
+  clientHeight: { value: HEIGHT },
+});
+
+const isScroller = (element: Element) => /r-overflow[XY]?-/.test(element.className) && element.childElementCount === 1;
+
+/** Columns of lines: enough for lists to page and for overlays to have a height. */
+function heightOf(element: Element): number {
+  if (element === document.documentElement || element === document.body || isScroller(element)) return HEIGHT;
+  let height = 0;
+  for (const child of element.children) height += heightOf(child);
+  return height || LINE;
+}
+
+Object.defineProperties(HTMLElement.prototype, {
+  offsetWidth: { get: () => WIDTH },
+  offsetHeight: {
+    get(this: HTMLElement) {
+      return heightOf(this);
+    },
+  },
+  scrollHeight: {
+    get(this: HTMLElement) {
+      return isScroller(this) ? heightOf(this.children[0] as Element) : heightOf(this);
+    },
+  },
+});
+HTMLElement.prototype.getBoundingClientRect = function getBoundingClientRect() {
+  return new DOMRect(0, 0, WIDTH, heightOf(this));
+};
+
+globalThis.ResizeObserver = class {
+  constructor(private readonly callback: ResizeObserverCallback) {}
+  observe(target: Element) {
+    queueMicrotask(() => this.callback([{ target } as ResizeObserverEntry], this));
+  }
+  unobserve() {}
+  disconnect() {}
+};

@@ -1,0 +1,97 @@
+import { Component, type ReactNode } from 'react';
+import { BackHandler, Platform, StyleSheet, View } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+import type { LaunchProps } from '../native-modules/host';
+import { J6PubSub } from '../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
+import { SharedCallbackBridge } from '../native-modules/SharedCallbackBridge';
+import { reduxStore, type StoreState } from './ConfigureStore';
+import { GlobalContext, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
+import { J6Navigator } from './J6Navigator';
+
+/** What the host launches a container with; on Android it arrives inside `initialProps`. */
+export interface RootViewProps extends LaunchProps {
+  url?: string;
+  page_source?: string;
+  pageSource?: string;
+  _isRootViewController?: boolean;
+  _isPresented?: boolean;
+}
+
+interface Props extends RootViewProps {
+  rootTag: number;
+  initialProps?: RootViewProps;
+}
+
+interface State {
+  lifecycle: { active: boolean; rootTag: number };
+  hasRenderError: boolean;
+}
+
+/** Each function can be restored once, and React may begin a container's first render more than once. */
+const restored = new WeakMap<object, RootViewProps>();
+
+function launchPropsOf(props: Props): RootViewProps {
+  const known = restored.get(props);
+  if (known) return known;
+  const launchProps = Platform.OS === 'android' ? props.initialProps : props;
+  const result = SharedCallbackBridge.restoreFunctionsInProps(launchProps) ?? {};
+  restored.set(props, result);
+  return result;
+}
+
+/** The component that the host runs, as "main", in every page container. */
+export class AppRoot extends Component<Props, State> {
+  state: State = { lifecycle: { active: true, rootTag: this.props.rootTag }, hasRenderError: false };
+  private readonly launchProps = launchPropsOf(this.props);
+  private readonly globalContext: { globalVars: GlobalVars } = { globalVars: {} };
+  private readonly routeContext = {
+    isRootViewController: Boolean(this.launchProps._isRootViewController),
+    isPresented: Boolean(this.launchProps._isPresented),
+  };
+  private backPress?: { remove(): void };
+
+  static getDerivedStateFromError(): Partial<State> {
+    return { hasRenderError: true };
+  }
+
+  componentDidMount(): void {
+    J6PubSub.subscribe(this, J6PubSubEvents.PAGE_LIFECYCLE, (event) => {
+      const { rootTag } = this.props;
+      if (event?.rootTag === rootTag) this.setState({ lifecycle: { active: event.state === 'active', rootTag } });
+    });
+    // Leaves the press to the page's own listeners and to the host.
+    if (Platform.OS === 'android') this.backPress = BackHandler.addEventListener('hardwareBackPress', () => false);
+  }
+
+  componentWillUnmount(): void {
+    J6PubSub.unsubscribe(this);
+    this.backPress?.remove();
+  }
+
+  render(): ReactNode {
+    return (
+      <Provider store={reduxStore}>
+        <GlobalContext value={this.globalContext}>
+          <LifecycleContext value={this.state.lifecycle}>
+            <View style={styles.container}>
+              <PageRouteContext value={this.routeContext}>
+                {this.state.hasRenderError ? null : <CurrentUserGate launchProps={this.launchProps} />}
+              </PageRouteContext>
+            </View>
+          </LifecycleContext>
+        </GlobalContext>
+      </Provider>
+    );
+  }
+}
+
+/** Draws the page once the host has told who is signed in. */
+function CurrentUserGate({ launchProps }: { launchProps: RootViewProps }): ReactNode {
+  const hasUser = useSelector((state: StoreState) => Boolean(state.currentUser));
+  return hasUser && <J6Navigator {...launchProps} />;
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+});

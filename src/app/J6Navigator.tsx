@@ -1,0 +1,95 @@
+import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { NativeNavigator } from '../native-modules/NativeNavigator';
+import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../utils/url';
+import type { RootViewProps } from './AppRoot';
+import { PageContext, type PageContextValue } from './contexts';
+import { crashReporter } from './crashReporter';
+import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from './routes';
+import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from './UnilogInfoManager';
+
+const DEFAULT_URL = '/community';
+const NO_PAGE_NAME = 'none';
+
+interface Match {
+  route: RouteRecord;
+  params: RouteParams;
+}
+
+function getMatchedRouters(path: string): Match[] {
+  return allRouters().flatMap((route) => {
+    const params = matchParams(path, route.path);
+    return params ? [{ route, params }] : [];
+  });
+}
+
+/** Names that a link must never set on a page: the framework's own, and those that hold functions. */
+const RESERVED = /^(?:ref|key|children|style|on_?[A-Z].*|on_.*|callback)$/;
+
+function paramsOfLink(query: string | undefined): RouteParams {
+  return Object.fromEntries(Object.entries(queryParamsFromString(query)).filter(([name]) => !RESERVED.test(name)));
+}
+
+/** The first page that a matching route draws for the URL. */
+function renderRoute(url: string, routerProps: RouterProps): ReactElement | undefined {
+  const { path = '', query } = urlComponentsFromUrl(url);
+  const queryParams = paramsOfLink(query);
+  for (const { route, params } of getMatchedRouters(path)) {
+    const merged = { ...queryParams, ...params };
+    const page = route.render(url, merged, routerProps) as ReactElement<object> | null | undefined;
+    if (!page) continue;
+    if (route.disableAutoInjectProps) return page;
+    return cloneElement(page, { ...merged, ...page.props, ...routerProps });
+  }
+  return undefined;
+}
+
+/** Shows the page that a container's URL names. Name, id and page source are those of its first URL. */
+export function J6Navigator(props: RootViewProps): ReactNode {
+  const url = props.url || DEFAULT_URL;
+  const component = useAnalyticsComponent();
+  const [page, setPage] = useState<PageContextValue>();
+  const first = useRef(props);
+
+  // Entered once the container is really there: React may begin a render and drop it.
+  useLayoutEffect(() => {
+    const { url: firstUrl, pageSource, page_source } = first.current;
+    const { path = '', query } = urlComponentsFromUrl(firstUrl || DEFAULT_URL);
+    const pageName = getMatchedRouters(path)[0]?.route.pageName || NO_PAGE_NAME;
+    const source = queryParamsFromString(query).page_source || pageSource || page_source || '';
+    UnilogInfoManager.enterPage(component, source, pageName);
+    const pageId = 1;
+    setPage({ pageName, pageId });
+    return () => {
+      UnilogInfoManager.leavePage(component);
+    };
+  }, [component]);
+
+  if (!page) return null;
+  crashReporter.addBreadcrumb('navigation', `Rendering URL: ${url}`);
+  const content = renderRoute(url, { ...page, ...props });
+  if (!content) return <PageNotFound />;
+  return (
+    <PageContext value={page}>
+      <AnalyticsScope value={component}>{content}</AnalyticsScope>
+    </PageContext>
+  );
+}
+
+function PageNotFound(): ReactNode {
+  return (
+    <View style={styles.notFound}>
+      <Text style={styles.error}>Error</Text>
+      <Text style={styles.message}>Page not found</Text>
+      <Pressable onPress={NativeNavigator.popOrDismiss}>
+        <Text>Go Back</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notFound: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  error: { fontSize: 32, marginBottom: 10 },
+  message: { fontSize: 18, marginBottom: 30 },
+});

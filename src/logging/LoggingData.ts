@@ -1,0 +1,32 @@
+import { withSharedEventNames } from './sharedEventNames';
+
+/** Names of the legacy analytics events. Its own rows are in byte order. */
+export const LoggingData = withSharedEventNames({
+  BTN_CLK_BABY_LOG_SYMPTOM_SAVE: 'button_click_baby_log_symptom_save',
+  BTN_CLK_HOME_VESSA_RECOMMENDATION_CARD_INSTALL: 'button_click_vessa_recommendation_card_install',
+  BTN_CLK_HOME_VESSA_RECOMMENDATION_CARD_NOT_NOW: 'button_click_vessa_recommendation_card_not_now',
+  BTN_CLK_VESSA_CARD: 'button_click_vessa_card',
+  BUTTON_CLICK_ARTICLE_QMP_TOAST: 'button_click_article_qmp_toast',
+  BUTTON_CLICK_BR_CARD_SAVE: 'button_click_br_card_save',
+  BUTTON_CLICK_BR_OWNER_CONFIRM: 'button_click_br_owner_confirm',
+  BUTTON_CLICK_BR_OWNER_RECEIVED_YET: 'button_click_br_owner_received_yet',
+  BUTTON_CLICK_BR_PAYMENT_SUBMIT: 'button_click_br_payment_submit',
+  BUTTON_CLICK_BR_SERVICE_FEE: 'button_click_br_service_fee',
+  BUTTON_CLICK_NOTIFICATION_HIDE: 'button_click_notification_hide',
+  PAGE_IMPRESSION_ARTICLE_QMP_TOAST: 'page_impression_article_qmp_toast',
+  PAGE_IMPRESSION_BR_OWNER_CONFIRM: 'page_impression_br_owner_confirm',
+  PAGE_IMPRESSION_BR_PAYMENT: 'page_impression_br_payment',
+  PAGE_IMPRESSION_BR_PAYMENT_CONFIRM: 'page_impression_br_payment_confirm',
+  PAGE_IMPRESSION_NIVO_REGISTRY_ADD_CUSTOM_LINK: 'page_impression_nivo_registry_add_custom_link',
+  PAGE_IMPRESSION_NIVO_REGISTRY_ADD_ITEM_POPULAR_BRAND: 'page_impression_nivo_registry_add_item_popular_brand',
+  PAGE_IMPRESSION_NIVO_REGISTRY_BRAND_DETAIL: 'page_impression_nivo_registry_brand_detail',
+  PAGE_IMPRESSION_NIVO_REGISTRY_CATEGORIES: 'page_impression_nivo_registry_categories',
+  PAGE_IMPRESSION_NIVO_REGISTRY_CATEGORY_DETAIL: 'page_impression_nivo_registry_category_detail',
+  PAGE_IMPRESSION_NIVO_REGISTRY_KEEP_SHOPPING: 'page_impression_nivo_registry_keep_shopping',
+  PAGE_IMPRESSION_NIVO_REGISTRY_POPULAR_BRAND: 'page_impression_nivo_registry_popular_brand',
+  PAGE_IMPRESSION_NIVO_REGISTRY_SEARCH_THIRD_PARTY: 'page_impression_nivo_registry_search_third_party',
+  PAGE_IMPRESSION_PAYMENT_METHOD: 'page_impression_payment_method',
+  PAGE_IMP_HOME_VESSA_RECOMMENDATION_CARD: 'page_impression_vessa_recommendation_card',
+  PAGE_IMP_UPGRADE_POPUP: 'page_impression_upgrade_popup',
+  PAGE_IMP_VESSA_CARD: 'page_impression_vessa_card',
+});

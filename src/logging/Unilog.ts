@@ -1,0 +1,28 @@
+import type { AnalyticsComponent } from '../app/UnilogInfoManager';
+import { AppInfo } from '../native-modules/AppInfo';
+import type { EventParams } from './EventParams';
+import { madeOnFirstUse } from './madeOnFirstUse';
+import { UnilogEvents } from './UnilogEvents';
+
+type EventNames = typeof UnilogEvents;
+
+/** Sends the event of its key with the caller's own record, completed from the component's page context. */
+export type UnifiedLogger = (component: AnalyticsComponent, params?: EventParams) => void;
+
+/** "PAGE_IMP_BIRTHINFO_PAGE_1" gives "PageImpBirthinfoPage_1". */
+type Joined<Key extends string> = Key extends `${infer Part}_${infer Rest}`
+  ? `${Word<Part>}${Joined<Rest>}`
+  : Word<Key>;
+type Word<Part extends string> = Part extends `${number}` ? `_${Part}` : Capitalize<Lowercase<Part>>;
+
+const keyOf = (member: string) => member.replace(/[A-Z]/g, '_$&').toUpperCase().slice('LOG_'.length);
+
+/** A logger for each key of `UnilogEvents`: `logPageImpAddPhoto` for `PAGE_IMP_ADD_PHOTO`. */
+export const Unilog = madeOnFirstUse<{
+  readonly [Key in keyof EventNames as `log${Joined<Key>}`]: UnifiedLogger;
+}>((member) => {
+  const key = keyOf(member) as keyof EventNames;
+  return key in UnilogEvents
+    ? (component, params = {}) => AppInfo.logV2(component, UnilogEvents[key], params)
+    : undefined;
+});

@@ -1,0 +1,2 @@
+export { LoggingData } from './LoggingData';
+export { LoggingEvent } from './LoggingEvent';
