@@ -1,5 +1,5 @@
-import { expect, it, vi } from 'vitest';
-import { PermissionsAndroid, Platform } from '../../host/platform/react-native';
+import { Platform } from 'react-native';
+import { PermissionsAndroid, PermissionsAndroid, Platform } from '../../host/platform/react-native';
 import { runOnPhone } from '../../host/testing';
 import { PermissionAndroidUtil } from './PermissionAndroidUtil';
 
