@@ -1,0 +1,15 @@
+import type { Id } from '../api/records';
+
+/** 16 random hexadecimal digits; not a standard UUID. */
+export function genUUID(): string {
+  return Array.from({ length: 16 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+}
+
+export function genRequestId(): string {
+  return `${genUUID()}-${Date.now()}`;
+}
+
+/** Ids come as numbers or as text: the number 12 and the text "12" are the same one. */
+export function isSameId(a: Id | null | undefined, b: Id | null | undefined): boolean {
+  return a != null && b != null && String(a) === String(b);
+}
