@@ -1,12 +1,15 @@
 import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import { afterEach, vi } from 'vitest';
+import type { Backend } from '../backend/index.ts';
 import type { LaunchProps } from '../src/native-modules/host';
 import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
+import { playPhone } from './platform/react-native.ts';
 
 afterEach(cleanup);
 
 export interface Phone {
   host: StandInHost;
+  backend: Backend;
   screen: RenderResult;
   /** Opens one more container, as the host does. */
   open(url: string, props?: LaunchProps): Promise<void>;
@@ -17,6 +20,13 @@ export interface Phone {
   pressBack(): Promise<void>;
   /** The events logged under this name, oldest first. */
   eventsNamed(name: string): Record<string, unknown>[];
+}
+
+const DEFAULTS: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
+
+/** A phone without pages, for what a test has imported itself. */
+export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
+  return playPhone({ ...DEFAULTS, ...settings });
 }
 
 /**
@@ -31,7 +41,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     import('./browser/PhoneScreen.tsx'),
     import('./platform/react-native.ts'),
   ]);
-  const { host, Root } = phone.startPhone({ phone: 'ios', app: 'osma', account: 'member', ...settings });
+  const { host, backend, Root } = phone.startPhone({ ...DEFAULTS, ...settings });
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 
@@ -44,6 +54,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
 
   return {
     host,
+    backend,
     screen,
     top,
     async open(url, props) {

@@ -5,11 +5,11 @@ import { PhoneScreen } from './PhoneScreen.tsx';
 import { startPhone } from './startPhone.ts';
 
 const { url, ...settings } = readChoices(window.location.search);
-const { host, Root } = startPhone(settings);
+const { host, backend, Root } = startPhone(settings);
 host.open(url);
 
 /** What the page around the phone works with. */
-const screenApi = { host, pressBackKey };
+const screenApi = { host, backend, pressBackKey };
 export type ScreenApi = typeof screenApi;
 Object.assign(window, { standIn: screenApi });
 

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { DeviceEventEmitter, AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
-import { host } from './current.ts';
+import { type HostSettings, StandInHost } from '../modules/StandInHost.ts';
+import { host, runIn } from './current.ts';
 
 /**
  * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
@@ -9,6 +10,13 @@ import { host } from './current.ts';
 export * from 'react-native-web';
 export { requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
+
+/** Makes this script context run in a host of its own. */
+export function playPhone(settings: HostSettings): StandInHost {
+  runIn(new StandInHost(settings, (name, data) => DeviceEventEmitter.emit(name, data)));
+  return host;
+}
+playPhone({ phone: 'ios', app: 'osma', account: 'member' });
 
 export const Platform = {
   get OS() {
@@ -30,6 +38,7 @@ export const Platform = {
 
 export const NativeModules = new Proxy({} as Record<string, unknown>, {
   get: (_target, name: string) => host.modules[name as keyof typeof host.modules],
+  set: (_target, name: string, value: object) => Boolean(Object.assign(host.modules, { [name]: value })),
 });
 
 export class NativeEventEmitter {

@@ -103,3 +103,16 @@ export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchPro
   }
   return result;
 }
+
+const PRIVATE_PARAMS = ['token', 'passcode', 'email', 'next_url'];
+
+/** Empties the user's own values in every URL of a text, so that the text may go into an error report. */
+export function redactUrls(text: string): string {
+  return text.replace(/([?&]([^=&#\s"\\]+)=)([^&#\s"\\]*)/g, (pair, lead: string, name: string, value: string) => {
+    if (PRIVATE_PARAMS.includes(name)) return lead;
+    // The value may be a URL itself.
+    const inner = decode(value);
+    const redacted = inner === value ? inner : redactUrls(inner);
+    return redacted === inner ? pair : lead + encodeURIComponent(redacted);
+  });
+}

@@ -1,0 +1,33 @@
+import { Platform, type TextStyle } from 'react-native';
+
+export type FontFace = 'regular' | 'light' | 'semibold' | 'bold' | 'italic' | 'boldItalic';
+type Faces = Record<FontFace, TextStyle>;
+
+const NAMES: Record<FontFace, string> = {
+  regular: 'ProximaNova-Regular',
+  light: 'ProximaNova-Light',
+  semibold: 'ProximaNova-Semibold',
+  bold: 'ProximaNova-Bold',
+  italic: 'ProximaNova-RegularIt',
+  boldItalic: 'ProximaNova-BoldIt',
+};
+
+/** The host registers one family for each face, so the name alone selects it. */
+const named = (fallback = ''): Faces =>
+  Object.fromEntries(Object.entries(NAMES).map(([face, name]) => [face, { fontFamily: name + fallback }])) as Faces;
+
+const ANDROID: Faces = {
+  regular: { fontFamily: 'sans-serif' },
+  light: { fontFamily: 'sans-serif-light' },
+  semibold: { fontFamily: 'sans-serif-medium' },
+  bold: { fontFamily: 'sans-serif', fontWeight: 'bold' },
+  italic: { fontFamily: 'sans-serif', fontStyle: 'italic' },
+  boldItalic: { fontFamily: 'sans-serif', fontWeight: 'bold', fontStyle: 'italic' },
+};
+const IOS = named();
+const WEB = named(', SF Pro Text, SF Pro Icons, Helvetica Neue, Helvetica,Arial, sans-serif');
+
+export function fontFace(face: FontFace): TextStyle {
+  const faces = Platform.OS === 'android' ? ANDROID : Platform.OS === 'web' ? WEB : IOS;
+  return faces[face];
+}

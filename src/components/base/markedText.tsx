@@ -1,0 +1,72 @@
+import { memo, type ReactNode } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import type { TextElement } from './styledText';
+
+/**
+ * A text in which pairs of "**" mark runs, or its runs: plain, marked, plain and so on. Names and titles that we put
+ * into a sentence go in as runs, so that a "**" in them stays text.
+ */
+export type MarkedUp = string | readonly string[];
+
+export function markedRuns(text: MarkedUp | null | undefined, children?: ReactNode): readonly string[] {
+  if (Array.isArray(text)) return text;
+  return ((text as string) || (typeof children === 'string' ? children : '')).split('**');
+}
+
+interface RunsProps {
+  runs: readonly string[];
+  Plain: TextElement;
+  Marked: TextElement;
+  style?: StyleProp<TextStyle>;
+  markedStyle?: StyleProp<TextStyle>;
+  onPressMarked?: (run: string) => void;
+}
+
+export function Runs({ runs, Plain, Marked, style, markedStyle, onPressMarked }: RunsProps) {
+  return runs.map((run, index) => {
+    const press = onPressMarked && { onPress: () => onPressMarked(run), suppressHighlighting: true };
+    return index % 2 === 0 ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a run is its place
+      <Plain key={index} style={style}>
+        {run}
+      </Plain>
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a run is its place
+      <Marked key={index} style={[style, markedStyle]} {...press}>
+        {run}
+      </Marked>
+    );
+  });
+}
+
+export interface MarkdownTextProps {
+  markdown?: MarkedUp | null;
+  /** Shown when `markdown` is missing or empty, if they are a string. */
+  children?: ReactNode;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  boldTextStyle?: StyleProp<TextStyle>;
+  lightFont?: boolean;
+  /** Sets plain runs semibold and marked ones bold. */
+  boldFont?: boolean;
+}
+
+/** The `MarkdownText` of a text family: marked runs are one weight heavier. */
+export function markdownText(family: Record<'Text' | 'LightText' | 'SemiboldText' | 'BoldText', TextElement>) {
+  const { Text, LightText, SemiboldText, BoldText } = family;
+  return memo(function MarkdownText(props: MarkdownTextProps) {
+    const { markdown, children, numberOfLines, style, textStyle, boldTextStyle, lightFont, boldFont } = props;
+    return (
+      <Text numberOfLines={numberOfLines} style={[style, textStyle]}>
+        <Runs
+          runs={markedRuns(markdown, children)}
+          Plain={boldFont ? SemiboldText : lightFont ? LightText : Text}
+          Marked={boldFont ? BoldText : SemiboldText}
+          style={textStyle}
+          markedStyle={boldTextStyle}
+        />
+      </Text>
+    );
+  });
+}

@@ -1,0 +1,58 @@
+import { crashReporter } from '../app/crashReporter';
+import { AppInfo } from '../native-modules/AppInfo';
+import { FetchError, HttpError, ServerError } from './ApiErrors';
+
+export interface CaptureOptions {
+  /** Puts the stack of the reporting call before the error's own. */
+  withCurrentStack?: boolean;
+  overrideMessage?: string | null;
+  /** The service clients' errors are expected ones. */
+  ignoreAPIError?: boolean;
+  /** Skips errors of the base class itself. */
+  ignoreGenericError?: boolean;
+  /** Facts about the failure; never what the user typed into a form. */
+  captureContext?: { extra?: Record<string, unknown> };
+}
+
+interface ReportedError extends Error {
+  parent?: ReportedError | null;
+  nativeStackIOS?: unknown;
+  nativeStackAndroid?: unknown;
+  framesToPop?: number;
+}
+
+const API_ERRORS = [HttpError, ServerError, FetchError];
+const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError'];
+
+const isApiError = (error: ReportedError) =>
+  API_ERRORS.some((type) => error instanceof type) || API_ERROR_NAMES.includes(error.name);
+
+/** The stack of the native error that lies deepest in the chain. */
+function nativeStackOf(error: ReportedError): unknown {
+  let stack: unknown;
+  for (let at: ReportedError | null | undefined = error; at; at = at.parent) {
+    stack = at.nativeStackIOS || at.nativeStackAndroid || stack;
+  }
+  return stack;
+}
+
+/** The one way to report an error that was caught. */
+export function captureException(thrown: unknown, options: CaptureOptions = {}): void {
+  if (thrown == null) return;
+  const { captureContext, ...config } = options;
+  const { withCurrentStack, overrideMessage, ignoreAPIError = true, ignoreGenericError } = config;
+  const error = thrown as ReportedError;
+  if (ignoreAPIError && isApiError(error)) return;
+  if (ignoreGenericError && Object.getPrototypeOf(error) === Error.prototype) return;
+
+  const nativeStack = nativeStackOf(error);
+  if (error instanceof Error && (withCurrentStack || nativeStack || error.stack?.includes('[native code]'))) {
+    error.stack = `${new Error(overrideMessage || error.message).stack}\n↳ ${error.stack}`;
+    error.framesToPop = 1;
+  }
+
+  const extra = { ...captureContext?.extra };
+  if (nativeStack) extra.nativeStack = nativeStack;
+  if (!AppInfo.isProduction()) extra.config = config;
+  crashReporter.captureException(thrown, { ...captureContext, extra });
+}

@@ -1,0 +1,21 @@
+interface StatefulComponent<State> {
+  setState(change: State, applied: () => void): void;
+}
+
+interface StartableAnimation {
+  start(ended: () => void): void;
+}
+
+/** Resolves once the component has applied the change. */
+export function setStatePromise<State>(component: StatefulComponent<State>, change: State): Promise<null> {
+  return new Promise((resolve) => component.setState(change, () => resolve(null)));
+}
+
+/** Starts the animation and resolves when it ends. */
+export function playAnimationPromise(animation: StartableAnimation): Promise<null> {
+  return new Promise((resolve) => animation.start(() => resolve(null)));
+}
+
+export function waitXSecond(seconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+}
