@@ -16,6 +16,7 @@ export interface HostModules {
   QXRNVideoPicker?: QXRNVideoPickerModule;
   ImageCropper: ImageCropperModule;
   StatusBarNotification?: StatusBarNotificationModule;
+  NativePreferences?: NativePreferencesModule;
 }
 
 export function hostModule<Name extends keyof HostModules>(name: Name): HostModules[Name] {
@@ -192,4 +193,12 @@ export interface CropRequest {
 export interface ImageCropperModule {
   /** Writes the copy to a new local file and gives its URI. */
   cropImage(uri: string, request: CropRequest): Promise<string>;
+}
+
+/** The platform's preferences: small texts by key. */
+export interface NativePreferencesModule {
+  /** Android only: selects the store of this name. */
+  setName?(name: string): void;
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<unknown>;
 }
