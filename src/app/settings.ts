@@ -27,3 +27,17 @@ export const appLinkHostnames = [
   'cavelin.nivo.example',
   'tollan.nivo.example',
 ];
+
+/** The domain below which every staging host stands. */
+export const makerDomain = 'nivo.example';
+
+/** The maker's services by code name: in production, and on a developer's machine. */
+export const services: Partial<Record<string, { productionURL: string; developmentPort: number }>> = {
+  osma: { productionURL: 'https://osma.nivo.example', developmentPort: 5010 },
+  brinet: { productionURL: 'https://brinet.nivo.example', developmentPort: 15010 },
+  tarvo: { productionURL: 'https://tarvo.nivo.example', developmentPort: 25010 },
+  forum: { productionURL: 'https://forum.nivo.example', developmentPort: 35010 },
+  dorx: { productionURL: 'https://dorx.nivo.example', developmentPort: 6010 },
+  pelk: { productionURL: 'https://pelk.nivo.example', developmentPort: 16010 },
+  zun: { productionURL: 'https://zun.nivo.example', developmentPort: 45010 },
+};
