@@ -59,7 +59,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'journeys', environment: 'node', include: ['e2e/*.test.ts'], hookTimeout: 60_000 },
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['e2e/*.test.ts'],
+          globalSetup: 'e2e/setup.ts',
+          testTimeout: 60_000,
+        },
       },
     ],
   },

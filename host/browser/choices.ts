@@ -5,7 +5,7 @@ export interface Choices extends HostSettings {
   url: string;
 }
 
-const defaults: Choices = { ...defaultSettings, url: '/community' };
+export const defaults: Choices = { ...defaultSettings, url: '/community' };
 
 export function readChoices(search: string): Choices {
   const given = new URLSearchParams(search);
