@@ -64,6 +64,8 @@ export class StandInHost {
   permissions: Record<string, string> = {};
   /** Native views that this host has registered. */
   nativeViews = ['QXRNStatusBar'];
+  /** The platform's preferences. */
+  preferences: Record<string, string> = {};
   unreadMessages = 2;
   unreadNotifications = 3;
   readonly modules: HostModules;
@@ -118,6 +120,13 @@ export class StandInHost {
         showSuccessMessage: (text) => this.message(text),
         showErrorMessage: (text) => this.message(text),
         showWarningMessage: (text) => this.message(text),
+      },
+      NativePreferences: {
+        setName: () => {},
+        getItem: async (key) => this.preferences[key] ?? null,
+        setItem: async (key, value) => {
+          this.preferences[key] = value;
+        },
       },
     };
   }

@@ -151,3 +151,36 @@ export interface GoodsRecord {
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
 }
+
+/** The answer of the groups' discover page. */
+export interface GroupDiscoverRecord {
+  /** The user's own groups. */
+  subscribed?: GroupRecord[];
+  featured?: GroupRecord[];
+  hot?: GroupRecord[];
+  interestsSections?: { title: string; groups: GroupRecord[]; show_all_link?: string; show_all_title?: string }[];
+  popup?: unknown;
+}
+
+export interface CouponRecord {
+  id: Id;
+  /** The partner's coupon that this one stands for. */
+  coupon_id?: Id;
+  /** A value of `CouponType`. */
+  type?: number;
+  coupon_name?: string;
+  coupon_description?: string;
+  coupon_code?: string;
+  company_logo?: string;
+  icon_url?: string;
+  icon_name?: string;
+  card_image_url?: string;
+  /** Seconds since 1970, as the other times. */
+  start_time?: number;
+  end_time?: number;
+  /** 0 or missing while it has not been used. */
+  time_used?: number;
+  time_created?: number;
+  target_url?: string;
+  landing_page?: string;
+}

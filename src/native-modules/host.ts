@@ -15,6 +15,7 @@ export interface HostModules {
   QXRNImagePicker?: QXRNImagePickerModule;
   QXRNVideoPicker?: QXRNVideoPickerModule;
   StatusBarNotification?: StatusBarNotificationModule;
+  NativePreferences?: NativePreferencesModule;
 }
 
 export function hostModule<Name extends keyof HostModules>(name: Name): HostModules[Name] {
@@ -171,4 +172,12 @@ export interface StatusBarNotificationModule {
   showSuccessMessage(text: string, duration: number): void;
   showErrorMessage(text: string, duration: number): void;
   showWarningMessage(text: string, duration: number): void;
+}
+
+/** The platform's preferences: small texts by key. */
+export interface NativePreferencesModule {
+  /** Android only: selects the store of this name. */
+  setName?(name: string): void;
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<unknown>;
 }
