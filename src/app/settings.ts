@@ -3,8 +3,12 @@
 /** The public web site; the host maps some of its pages to native screens. */
 export const webSiteBase = 'https://www.nivo.example';
 
-/** The registry's own link host. */
+/** The guest sites: a registry's page, and a wishlist's. */
 export const registryLinkHost = 'registry.nivo.example';
+export const wishlistLinkHost = 'wishlist.nivo.example';
+
+/** Shown for a registry item without a picture of its own. */
+export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 
 /** Hosts whose URLs `NativeNavigator` may open itself. Compared as written. */
 export const handledHostnames = [
