@@ -7,6 +7,7 @@ import { get, post } from './client';
 import type {
   GraphFeedResponse,
   Id,
+  RegistryPromo,
   ReplyPage,
   ReplyRecord,
   TopicDetailResponse,
@@ -59,7 +60,7 @@ export const fetchTopicWithHighlight = (topicId: Id, replyId: Id) =>
 
 export const topicsForTopic = (topicId: Id) => get<TopicPage>(fillPath`/forum/topic/${topicId}/rec_topics`);
 export const fetchBabyRegistryPromos = (topicId: Id) =>
-  get<{ promos?: unknown[]; note?: string }>(fillPath`/forum/topic/${topicId}/baby_registry_promos`);
+  get<{ promos?: RegistryPromo[]; note?: string }>(fillPath`/forum/topic/${topicId}/baby_registry_promos`);
 export const videoList = () => get('/forum/video/contests/v2');
 export const getVideoHotTags = () => get<{ data?: { tag: string; topics_cnt: number }[] }>('/forum/video/hot_tags');
 
