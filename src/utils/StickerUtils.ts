@@ -136,6 +136,6 @@ export const StickerUtils = {
       thumbnail_url,
       ...stickers.flatMap((sticker) => [sticker.thumbnail_url, sticker.sticker_url]),
     ]);
-    for (const address of addresses) if (address) Image.prefetch(address);
+    for (const address of addresses) if (address) Image.prefetch(address).catch(() => {});
   },
 };
