@@ -35,6 +35,11 @@ export interface UserRecord {
   background_image?: string;
   bio?: string;
   location?: string;
+  website?: string;
+  hide_posts?: WireFlag;
+  discoverable?: WireFlag;
+  hide_from_web_community?: WireFlag;
+  chat_off?: WireFlag;
   /** Seconds since 1970. */
   birthday?: number;
   /** A value of `UserTypes`. */
@@ -240,6 +245,18 @@ export interface TopicDetailResponse extends ReplyPage {
   map?: ResponseMap;
   post_ad_config?: AdConfig;
   comments_ad_config?: AdConfig;
+}
+
+/** A partner store's registry offer below a topic. */
+export interface RegistryPromo {
+  /** A value of `GoodsChannelTypes`. */
+  channel_type: number;
+  icon_url?: string;
+  title?: string;
+  /** Pairs of "**" enclose bold stretches, in `cta_text` too. */
+  description?: string;
+  cta_text?: string;
+  cta_link?: string;
 }
 
 export interface InterestRecord {
