@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { J6Colors } from '../j6/J6Colors';
+import { appStyles } from './appStyles';
 import { fontFace } from './fonts';
 import { type PictureSource, PictureView } from './PictureView';
 import type { TextElement } from './styledText';
@@ -94,31 +95,26 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
         />
       );
     };
-  const navigationLabel = () => [fontFace('regular'), styles.navigationLabel];
 
   return {
     J6Button,
     BarButton: preset(() => ({ style: styles.bar, textStyle: styles.onPurple })),
     PillButton: preset<{ highlighted?: boolean }>(({ highlighted }) => ({
-      style: [
-        styles.pill,
-        Platform.OS === 'ios' ? styles.pillIos : styles.pillAndroid,
-        highlighted && styles.highlighted,
-      ],
+      style: [phoneStyles().pill, highlighted && styles.highlighted],
       textStyle: highlighted && styles.onPurple,
       imageStyle: highlighted && styles.pictureOnPurple,
     })),
     BackButton: preset(() => ({
       text: 'Back',
       image: Platform.OS === 'ios' ? 'back' : 'back-android',
-      style: Platform.OS === 'android' && styles.navigationAndroid,
-      textStyle: navigationLabel(),
+      style: phoneStyles().back,
+      textStyle: phoneStyles().navigationLabel,
     })),
     CloseButton: preset(() => ({
       text: '',
       image: 'close',
-      style: Platform.OS === 'android' ? styles.navigationAndroid : styles.closeIos,
-      textStyle: navigationLabel(),
+      style: phoneStyles().close,
+      textStyle: phoneStyles().navigationLabel,
     })),
   };
 }
@@ -127,13 +123,19 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 13, color: J6Colors.nivoPurple, flexShrink: 1 },
   bar: { height: 50, borderRadius: 4, backgroundColor: J6Colors.nivoPurple },
-  pill: { height: 32, paddingHorizontal: 16, backgroundColor: 'white' },
-  pillIos: { borderRadius: 16 },
-  pillAndroid: { borderRadius: 2, elevation: 2 },
   highlighted: { backgroundColor: J6Colors.nivoPurple },
   onPurple: { color: 'white' },
   pictureOnPurple: { tintColor: 'white' },
-  navigationLabel: { fontSize: 17 },
-  navigationAndroid: { paddingVertical: 8, paddingHorizontal: 16 },
-  closeIos: { paddingHorizontal: 8 },
+});
+
+const phoneStyles = appStyles(() => {
+  const isIos = Platform.OS === 'ios';
+  const pill: ViewStyle = { height: 32, paddingHorizontal: 16, backgroundColor: 'white' };
+  const navigationAndroid: ViewStyle = { paddingVertical: 8, paddingHorizontal: 16 };
+  return {
+    pill: { ...pill, ...(isIos ? { borderRadius: 16 } : { borderRadius: 2, elevation: 2 }) },
+    back: isIos ? {} : navigationAndroid,
+    close: isIos ? { paddingHorizontal: 8 } : navigationAndroid,
+    navigationLabel: { ...fontFace('regular'), fontSize: 17 },
+  };
 });
