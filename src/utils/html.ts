@@ -4,16 +4,18 @@ const STICKER = /<sticker[^>]*>/gi;
 const IMAGE = /<img[^>]*>/gi;
 const TAG = /<[^>]*>/g;
 
-const IMAGE_ADDRESS = /<img\b[^>]*?\ssrc\s*=\s*"(https?:\/\/[^"]*)"/gi;
 /** Closed in itself, or with nothing but text before its closing tag. */
-const STICKER_ADDRESS = /<sticker\b[^>]*?\ssrc\s*=\s*"([^"]+)"[^>]*?(?:\/>|>[^<]*<\/sticker\s*>)/gi;
+const CLOSED_STICKER = /<sticker\b[^>]*(?:\/>|>[^<]*<\/sticker\s*>)/gi;
+const ADDRESS = /\ssrc\s*=\s*"([^"]+)"/i;
+const WEB_ADDRESS = /\ssrc\s*=\s*"(https?:\/\/[^"]*)"/i;
+
+/** Up to the last tag. In a hostile text, every "<" after it would be followed to the text's end. */
+const tagged = (html: string) => html.slice(0, html.lastIndexOf('>') + 1);
 
 function removeTags(html: string, replaceMedia: boolean): string {
-  // Without a ">" ahead, every "<" of a hostile text would be searched to its end.
-  const end = html.lastIndexOf('>') + 1;
-  const tagged = html.slice(0, end);
-  const text = replaceMedia ? tagged.replace(STICKER, '[sticker]').replace(IMAGE, '[image]') : tagged;
-  return text.replace(TAG, '') + html.slice(end);
+  const head = tagged(html);
+  const text = replaceMedia ? head.replace(STICKER, '[sticker]').replace(IMAGE, '[image]') : head;
+  return text.replace(TAG, '') + html.slice(head.length);
 }
 
 /** The text of a fragment, untrimmed. */
@@ -28,20 +30,21 @@ export function stripHtmlTags(html?: string | null, replaceMedia = false, keepLi
   return (keepLineBreaks ? text : text.replace(/\r\n?|\n/g, ' ')).trim();
 }
 
-function addresses(html: string | null | undefined, pattern: RegExp, limit: number): string[] {
+function addresses(html: string | null | undefined, tag: RegExp, address: RegExp, limit: number): string[] {
   const found: string[] = [];
-  for (const [, address = ''] of html?.matchAll(pattern) ?? []) {
-    found.push(address);
-    if (found.length === limit) break;
+  for (const [element] of tagged(html ?? '').matchAll(tag)) {
+    const value = address.exec(element)?.[1];
+    if (value) found.push(value);
+    if (value && found.length === limit) break;
   }
   return found;
 }
 
 /** Addresses of the pictures on the web, in order; a limit of 0 gives all. */
 export function imagesInHtml(html?: string | null, limit = 1): string[] {
-  return addresses(html, IMAGE_ADDRESS, limit);
+  return addresses(html, IMAGE, WEB_ADDRESS, limit);
 }
 
 export function stickersInHtml(html?: string | null, limit = 1): string[] {
-  return addresses(html, STICKER_ADDRESS, limit);
+  return addresses(html, CLOSED_STICKER, ADDRESS, limit);
 }
