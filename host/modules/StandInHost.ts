@@ -12,6 +12,8 @@ export interface HostSettings {
   account: AccountName;
 }
 
+export const defaultSettings: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
+
 /** One native page container. */
 export interface PageContainer {
   rootTag: number;
