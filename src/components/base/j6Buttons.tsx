@@ -26,6 +26,8 @@ export interface J6ButtonBaseProps {
   tintColor?: string;
   backgroundColorIOS?: string;
   numberOfLines?: number;
+  /** The button's name where it shows no text. */
+  accessibilityLabel?: string;
   disabled?: boolean;
   onPress?: () => void;
   onPressIn?: () => void;
@@ -43,13 +45,13 @@ interface Family<Props> {
 /** `J6Button` and its presets, for the community library and for the kit. */
 export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singleClick, afterPress }: Family<Props>) {
   function J6Button(props: Props) {
-    const { text, image, tintColor, disabled, onPressIn, onPressOut } = props;
+    const { text, image, tintColor, accessibilityLabel, disabled, onPressIn, onPressOut } = props;
     const button = useRef(null);
     const press = () => {
       props.onPress?.();
       afterPress?.(props);
     };
-    const touch = { accessibilityRole: 'button', disabled, onPressIn, onPressOut } as const;
+    const touch = { accessibilityRole: 'button', accessibilityLabel, disabled, onPressIn, onPressOut } as const;
     const textStyle = StyleSheet.flatten([styles.label, tintColor ? { color: tintColor } : null, props.textStyle]);
     const imageStyle = [tintColor ? { tintColor } : null, props.imageStyle];
     const content = (
@@ -80,12 +82,13 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
     );
   }
 
-  type Preset = Pick<J6ButtonBaseProps, 'text' | 'image' | 'style' | 'textStyle' | 'imageStyle'>;
+  type Preset = Pick<J6ButtonBaseProps, 'accessibilityLabel' | 'text' | 'image' | 'style' | 'textStyle' | 'imageStyle'>;
   const preset = <More = unknown>(settings: (props: Props & More) => Preset): ComponentType<Props & More> =>
     function PresetButton(props) {
       const own = settings(props);
       return (
         <J6Button
+          accessibilityLabel={own.accessibilityLabel}
           {...props}
           text={props.text ?? own.text}
           image={props.image ?? own.image}
@@ -105,12 +108,14 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
       imageStyle: highlighted && styles.pictureOnPurple,
     })),
     BackButton: preset(() => ({
+      accessibilityLabel: 'Back',
       text: 'Back',
       image: Platform.OS === 'ios' ? 'back' : 'back-android',
       style: phoneStyles().back,
       textStyle: phoneStyles().navigationLabel,
     })),
     CloseButton: preset(() => ({
+      accessibilityLabel: 'Close',
       text: '',
       image: 'close',
       style: phoneStyles().close,
