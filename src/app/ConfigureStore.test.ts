@@ -119,7 +119,7 @@ test.each([
   expect(state()).toEqual({
     ...initial,
     currentUser: bea,
-    lastUser: { ...initial.lastUser, id: '7' },
+    lastUserId: '7',
     entities: { users: { 5: ada } },
     globalState: { unreadMessagesCount: 8, unreadNotificationsCount: 3 },
   });

@@ -17,7 +17,7 @@ import type { EditedUserInfoState } from './slices/editedUserInfo';
 import type { EntitiesState } from './slices/entities';
 import type { GlobalState } from './slices/globalState';
 import type { HomeGroupState } from './slices/homeGroup';
-import { combinePerPerson, type LastUserState } from './slices/lastUser';
+import { combinePerPerson } from './slices/lastUserId';
 import type { NewReplyState } from './slices/newReply';
 import type { NewTopicState } from './slices/newTopic';
 import type { PhotoTopicState } from './slices/photoTopic';
@@ -29,7 +29,8 @@ import type { SearchedGroupsState } from './slices/searchedGroups';
 export interface StoreState {
   /** Empty until the host has answered for the first time. */
   currentUser: UserRecord | null;
-  lastUser: LastUserState;
+  /** Stays when that person signs out. */
+  lastUserId: string;
   globalState: GlobalState;
   entities: EntitiesState;
   following: Id[];

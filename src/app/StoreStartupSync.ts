@@ -45,8 +45,8 @@ function refetchRegistry(create?: boolean): void {
 function takeUser(user: UserRecord | null): void {
   const before = reduxStore.getState();
   reduxStore.dispatch(updateCurrentUser(user));
-  const { id: lastId } = before.lastUser;
-  if (lastId && lastId !== reduxStore.getState().lastUser.id) StoreStartupSync.dropTracesOfFormerUser();
+  const { lastUserId } = before;
+  if (lastUserId && lastUserId !== reduxStore.getState().lastUserId) StoreStartupSync.dropTracesOfFormerUser();
 
   const previousId = before.currentUser?.id ?? 0;
   if (!(Number(previousId) > 0) || isSameId(previousId, user?.id)) return;

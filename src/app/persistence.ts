@@ -3,7 +3,7 @@ import type { Middleware, Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import { reduxStore, type StoreState } from './ConfigureStore';
 import { ReducerRegistry } from './ReducerRegistry';
-import { combinePerPerson } from './slices/lastUser';
+import { combinePerPerson } from './slices/lastUserId';
 
 const STORAGE_KEY = 'primary';
 const RESTORED = 'restored';
@@ -53,20 +53,20 @@ function parse(text: string | null): SavedCopy {
  */
 function replayOver({ lastUserId = '', ...saved }: SavedCopy, actions: UnknownAction[]): StoreState {
   const reducers = ReducerRegistry.getReducers();
-  const own = ['lastUser', ...savedSlices].map((name) => [name, reducers[name]]);
+  const own = ['lastUserId', ...savedSlices].map((name) => [name, reducers[name]]);
   const reducer = combinePerPerson(Object.fromEntries(own));
   const initial = reducer(undefined, { type: '' });
   const slices = savedSlices.map((name) => {
     const value = saved[name] ?? initial[name];
     return [name, Array.isArray(value) ? value : { ...initial[name], ...value }];
   });
-  const start = { ...Object.fromEntries(slices), lastUser: { ...initial.lastUser, id: lastUserId } };
+  const start = { ...Object.fromEntries(slices), lastUserId };
   return actions.reduce<StoreState>(reducer, start);
 }
 
 function copyOf(state: StoreState): SavedCopy {
   const slices = savedSlices.map((name) => [name, state[name]]);
-  return { lastUserId: state.lastUser.id, ...Object.fromEntries(slices) };
+  return { lastUserId: state.lastUserId, ...Object.fromEntries(slices) };
 }
 
 /** Writes the slices when they have changed, one write after the other. */
@@ -98,7 +98,7 @@ async function restore(dropTraces: () => void): Promise<void> {
   const slices = replayOver(copy, earlyActions ?? []);
   earlyActions = null;
   reduxStore.dispatch(restored(slices));
-  if (copy.lastUserId && copy.lastUserId !== slices.lastUser?.id) dropTraces();
+  if (copy.lastUserId && copy.lastUserId !== slices.lastUserId) dropTraces();
   keepWriting();
 }
 
