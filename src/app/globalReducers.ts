@@ -9,6 +9,7 @@ import { globalStateReducer } from './slices/globalState';
 import { hiddenRepliesReducer } from './slices/hiddenReplies';
 import { hiddenTopicsReducer } from './slices/hiddenTopics';
 import { homeGroupReducer } from './slices/homeGroup';
+import { lastUserIdReducer } from './slices/lastUserId';
 import { newReplyReducer } from './slices/newReply';
 import { newTopicReducer } from './slices/newTopic';
 import { photoTopicReducer } from './slices/photoTopic';
@@ -46,5 +47,6 @@ export function registerGlobalReducers(): void {
   ReducerRegistry.register('following', followingReducer);
   ReducerRegistry.register('entities', usersReducer);
   ReducerRegistry.register('currentUser', currentUserReducer);
+  ReducerRegistry.register('lastUserId', lastUserIdReducer);
   ReducerRegistry.registerReducers(globalReducers);
 }
