@@ -446,6 +446,11 @@ export interface GoodsItemRecord {
   price?: number;
   currency_symbol?: string;
   link?: string;
+  /** The store's own address of the product. */
+  origin_link?: string;
+  /** What the app opens, with its tracking added. */
+  trackable_affiliate_link?: string;
+  cta_text?: string;
   add_to_baby_registry_link?: string;
   create_baby_registry_link?: string;
   buy_action_styles?: { channel_title?: string; circle_icon_url?: string };

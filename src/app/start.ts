@@ -1,11 +1,13 @@
 import { AppRegistry } from 'react-native';
+import { setReduxStore } from '../baby-registry/data/entitiesV2';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { AppRoot } from './AppRoot';
-import { buildStore } from './ConfigureStore';
+import { buildStore, reduxStore } from './ConfigureStore';
 
 /** Everything that happens once, when the host has loaded the script. The order is what pages rely on. */
 export function start(): void {
   J6PubSub.connect();
   buildStore();
+  setReduxStore(reduxStore, 'entities_v2');
   AppRegistry.registerComponent('main', () => AppRoot);
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AppCodeName, PhoneSystem } from '../../host/modules/StandInHost';
 import { runOnPhone } from '../../host/testing';
+import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
 import { crashReporter } from '../app/crashReporter';
 import { UnilogInfoManager } from '../app/UnilogInfoManager';
@@ -82,7 +83,7 @@ describe('which app runs', () => {
   ])('in %s, a registry of type %s is a wishlist: %s', (app, type, isWishlist) => {
     runOnPhone({ app });
     buildStore();
-    vi.spyOn(reduxStore, 'getState').mockReturnValue({ ...reduxStore.getState(), br: { type } });
+    reduxStore.dispatch(babyRegistrySlice.actions.setBRType(type));
     expect(AppInfo.isWishlist).toBe(isWishlist);
   });
 });
