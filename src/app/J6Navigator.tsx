@@ -1,5 +1,7 @@
 import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ModalContainer } from '../components/modal/ModalContainer';
+import { TooltipContainer } from '../components/tooltip/TooltipContainer';
 import { NativeNavigator } from '../native-modules/NativeNavigator';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../utils/url';
 import type { RootViewProps } from './AppRoot';
@@ -71,7 +73,11 @@ export function J6Navigator(props: RootViewProps): ReactNode {
   if (!content) return <PageNotFound />;
   return (
     <PageContext value={page}>
-      <AnalyticsScope value={component}>{content}</AnalyticsScope>
+      <AnalyticsScope value={component}>
+        {content}
+        <TooltipContainer {...page} />
+        <ModalContainer {...page} />
+      </AnalyticsScope>
     </PageContext>
   );
 }
