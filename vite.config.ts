@@ -31,19 +31,42 @@ export default defineConfig({
   optimizeDeps,
   test: {
     root: '.',
-    environment: 'jsdom',
-    setupFiles: 'host/vitest.setup.ts',
-    include: ['**/*.test.{ts,tsx}'],
-    exclude: ['**/node_modules/**', 'e2e/**'],
-    server: { deps: { inline: [/react-native/] } },
-    deps: {
-      optimizer: {
-        client: {
-          enabled: true,
-          ...optimizeDeps,
-          include: [...optimizeDeps.include, '@testing-library/react'],
+    exclude: ['**/node_modules/**'],
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          environment: 'jsdom',
+          setupFiles: 'host/vitest.setup.ts',
+          include: ['**/*.test.{ts,tsx}'],
+          exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],
+          server: { deps: { inline: [/react-native/] } },
+          deps: {
+            optimizer: {
+              client: {
+                enabled: true,
+                ...optimizeDeps,
+                include: [...optimizeDeps.include, '@testing-library/react'],
+              },
+            },
+          },
         },
       },
-    },
+      {
+        extends: true,
+        test: { name: 'phone', environment: 'node', include: ['host/phone/*.test.ts'], hookTimeout: 180_000 },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['e2e/*.test.ts'],
+          globalSetup: 'e2e/setup.ts',
+          testTimeout: 60_000,
+        },
+      },
+    ],
   },
 });

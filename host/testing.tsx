@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, type RenderResult, render, within } from '@tes
 import { afterEach, vi } from 'vitest';
 import type { Backend } from '../backend/index.ts';
 import type { LaunchProps } from '../src/native-modules/host';
-import type { HostSettings, StandInHost } from './modules/StandInHost.ts';
+import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
 
 afterEach(cleanup);
@@ -22,11 +22,9 @@ export interface Phone {
   eventsNamed(name: string): Record<string, unknown>[];
 }
 
-const DEFAULTS: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
-
 /** A phone without pages, for what a test has imported itself. */
 export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
-  return playPhone({ ...DEFAULTS, ...settings });
+  return playPhone({ ...defaultSettings, ...settings });
 }
 
 /**
@@ -41,7 +39,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     import('./browser/PhoneScreen.tsx'),
     import('./platform/react-native.ts'),
   ]);
-  const { host, backend, Root } = phone.startPhone({ ...DEFAULTS, ...settings });
+  const { host, backend, Root } = phone.startPhone({ ...defaultSettings, ...settings });
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 

@@ -1,11 +1,11 @@
-import type { HostSettings } from '../modules/StandInHost.ts';
+import { defaultSettings, type HostSettings } from '../modules/StandInHost.ts';
 
 /** What the browser's address remembers, so that a reload or a link brings the same page back. */
 export interface Choices extends HostSettings {
   url: string;
 }
 
-const defaults: Choices = { phone: 'ios', app: 'osma', account: 'member', url: '/community' };
+export const defaults: Choices = { ...defaultSettings, url: '/community' };
 
 export function readChoices(search: string): Choices {
   const given = new URLSearchParams(search);

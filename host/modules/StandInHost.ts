@@ -1,6 +1,7 @@
 import type { EventParams } from '../../src/logging/EventParams';
 import type { AppInfoModule, HostModules, LaunchProps } from '../../src/native-modules/host';
 import { type Account, type AccountName, accounts } from './accounts';
+import { cropImage } from './cropImage.ts';
 
 export type PhoneSystem = 'ios' | 'android';
 export type AppCodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
@@ -10,6 +11,8 @@ export interface HostSettings {
   app: AppCodeName;
   account: AccountName;
 }
+
+export const defaultSettings: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
 
 /** One native page container. */
 export interface PageContainer {
@@ -110,6 +113,7 @@ export class StandInHost {
         subscribeEvent: () => {},
         unsubscribeEvent: () => {},
       },
+      ImageCropper: { cropImage },
       PopupMenuAndroid: {
         showPopupMenu: (_handle, titles, _onError, onSelect) => {
           this.choose(titles).then((index) => onSelect(index < 0 ? undefined : index));

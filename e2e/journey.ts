@@ -1,0 +1,29 @@
+import { type Browser, chromium } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, inject, onTestFailed } from 'vitest';
+import { type Choices, defaults, writeChoices } from '../host/browser/choices.ts';
+
+/** The machine may have no way out, and the browser shall not look for one. */
+const QUIET = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
+
+let browser: Browser;
+const errors: string[] = [];
+
+beforeAll(async () => {
+  browser = await chromium.launch({ executablePath: inject('chromium'), args: QUIET });
+});
+afterEach(() => {
+  expect(errors.splice(0)).toEqual([]);
+});
+afterAll(() => browser.close());
+
+/** Opens the page that `npm start` shows: the host's controls around it, and the phone itself. */
+export async function openStandIn(choices: Partial<Choices>) {
+  const page = await browser.newPage({ viewport: { width: 1000, height: 940 } });
+  page.setDefaultTimeout(15_000);
+  page.on('pageerror', (error) => errors.push(String(error)));
+  onTestFailed(async ({ task }) => {
+    await page.screenshot({ path: `.cache/journeys/${task.name.replace(/\W+/g, '-')}.png` });
+  });
+  await page.goto(inject('address') + writeChoices({ ...defaults, ...choices }));
+  return { page, phone: page.frameLocator('iframe[title="Phone"]') };
+}

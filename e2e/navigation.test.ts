@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { openStandIn } from './journey.ts';
+
+it('an unknown address shows "Page not found", and "Go Back" closes it', async () => {
+  const { page, phone } = await openStandIn({ url: '/community' });
+  const containers = phone.locator('.container');
+  await containers.waitFor();
+  await page.getByLabel('Address').fill('/no/such/page');
+  await page.getByRole('button', { name: 'Push' }).click();
+  await containers.nth(1).getByText('Page not found').waitFor();
+  await containers.nth(1).getByText('Go Back').click();
+  await containers.nth(1).waitFor({ state: 'detached' });
+  expect(await containers.count()).toBe(1);
+});

@@ -1,0 +1,3 @@
+import { openEveryPage } from './openEveryPage.ts';
+
+openEveryPage('ios');

@@ -1,0 +1,31 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { PhoneSystem } from '../modules/StandInHost.ts';
+import { sampleRoutes } from '../sampleRoutes.ts';
+import { startPhone } from './Phone.ts';
+
+const ERROR_VIEWS = ['Page not found', 'Render this page failed.'];
+
+/** Each page gets a phone of its own: as the first one that the app opens, it can lean on no other. */
+export function openEveryPage(system: PhoneSystem): void {
+  beforeAll(async () => {
+    await startPhone({ phone: system });
+  });
+
+  it.each(Object.entries(sampleRoutes))('opens %s', async (_path, { url, props }) => {
+    const phone = await startPhone({ phone: system });
+    await phone.open(url, props);
+    expect(phone.errors).toEqual([]);
+    expect(phone.texts()).not.toEqual([]);
+    for (const text of ERROR_VIEWS) expect(phone.texts()).not.toContain(text);
+  });
+
+  it('says that a page is missing, and goes back', async () => {
+    const phone = await startPhone({ phone: system });
+    await phone.open('/community');
+    await phone.open('/no/such/page');
+    expect(phone.texts()).toEqual(['Error', 'Page not found', 'Go Back']);
+    await phone.press('Go Back');
+    expect(phone.host.containers).toHaveLength(1);
+    expect(phone.errors).toEqual([]);
+  });
+}

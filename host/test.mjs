@@ -1,0 +1,59 @@
+// Runs every check, side by side.
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const reports = `${root}.cache/tests`;
+const vitest = (project) =>
+  `vitest run --project ${project} --reporter default --reporter json --outputFile ${reports}/${project}.json`;
+
+const stages = {
+  'lint and format': 'biome ci .',
+  'types of the pages': 'tsc -p .',
+  'types of everything': 'tsc -p host',
+  'unit tests': vitest('unit'),
+  'phone run': vitest('phone'),
+  'browser journeys': vitest('journeys'),
+};
+
+/** Passed and failed tests of a stage; one that fails by itself counts as a failed test. */
+function count(command, succeeded) {
+  let passed = 0;
+  let failed = 0;
+  try {
+    const report = JSON.parse(readFileSync(command.split(' ').at(-1), 'utf8'));
+    passed = report.numPassedTests;
+    failed = report.numFailedTests;
+  } catch {
+    // The stage runs no tests, or ended before them.
+  }
+  return { passed, failed: succeeded ? failed : Math.max(failed, 1) };
+}
+
+function run([name, command]) {
+  const started = performance.now();
+  const [program, ...options] = command.split(' ');
+  const child = spawn(`${root}node_modules/.bin/${program}`, options, { cwd: root });
+  process.on('SIGTERM', () => child.kill());
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.on('data', (text) => {
+      output += text;
+    });
+  }
+  return new Promise((resolve) => {
+    child.on('close', (code) => {
+      const seconds = ((performance.now() - started) / 1000).toFixed(1);
+      if (code !== 0) console.log(`\n${output.trim()}\n`);
+      console.log(`${code === 0 ? 'passed' : 'FAILED'}: ${name} (${seconds} s)`);
+      resolve(count(command, code === 0));
+    });
+  });
+}
+
+rmSync(reports, { recursive: true, force: true });
+const counts = await Promise.all(Object.entries(stages).map(run));
+const total = (kind) => counts.reduce((sum, count) => sum + count[kind], 0);
+console.log(`${total('passed')} passed, ${total('failed')} failed`);
+process.exitCode = total('failed') ? 1 : 0;
