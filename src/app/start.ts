@@ -1,8 +1,10 @@
 import { AppRegistry } from 'react-native';
 import { setReduxStore } from '../baby-registry/data/entitiesV2';
+import { debugRoutes } from '../debug/debugRoutes';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { AppRoot } from './AppRoot';
 import { buildStore, reduxStore } from './ConfigureStore';
+import { registerRouters } from './routes';
 
 /** Everything that happens once, when the host has loaded the script. The order is what pages rely on. */
 export function start(): void {
@@ -10,4 +12,6 @@ export function start(): void {
   buildStore();
   setReduxStore(reduxStore, 'entities_v2');
   AppRegistry.registerComponent('main', () => AppRoot);
+  // The first table whose pattern matches a URL wins.
+  registerRouters(debugRoutes);
 }

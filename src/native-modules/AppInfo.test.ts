@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AppCodeName, PhoneSystem } from '../../host/modules/StandInHost';
 import { runOnPhone } from '../../host/testing';
-import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
 import { crashReporter } from '../app/crashReporter';
 import { UnilogInfoManager } from '../app/UnilogInfoManager';
+import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
 import { AppInfo } from './AppInfo';
 
 let host = runOnPhone();
