@@ -1,15 +1,18 @@
 import { Backend } from '../../backend/index.ts';
 import { start } from '../../src/app/start.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
+import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';
 
-/** Requests to the page's own server, as for its modules and pictures, go their way. */
+/** Requests for the page's own modules and pictures, and for files on the phone, go their way. */
 function answerWith(backend: Backend): void {
   const { fetch } = globalThis;
-  globalThis.fetch = (input, init) => {
-    const { origin } = new URL(input instanceof Request ? input.url : String(input), window.location.href);
-    return origin === window.location.origin ? fetch(input, init) : backend.fetch(input, init);
+  globalThis.fetch = async (input, init) => {
+    const { origin, protocol } = new URL(input instanceof Request ? input.url : String(input), window.location.href);
+    const isLocal = origin === window.location.origin || !protocol.startsWith('http');
+    return isLocal ? fetch(input, init) : backend.fetch(input, await sentByPhone(init));
   };
+  Object.assign(globalThis, { FormData: PhoneFormData });
 }
 
 /** Loads the product into this page's script context, as a host does once. */

@@ -1,6 +1,7 @@
 import type { EventParams } from '../../src/logging/EventParams';
 import type { AppInfoModule, HostModules, LaunchProps } from '../../src/native-modules/host';
 import { type Account, type AccountName, accounts } from './accounts';
+import { cropImage } from './cropImage.ts';
 
 export type PhoneSystem = 'ios' | 'android';
 export type AppCodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
@@ -66,6 +67,8 @@ export class StandInHost {
   permissions: Record<string, string> = {};
   /** Native views that this host has registered. */
   nativeViews = ['QXRNStatusBar'];
+  /** The platform's preferences. */
+  preferences: Record<string, string> = {};
   unreadMessages = 2;
   unreadNotifications = 3;
   readonly modules: HostModules;
@@ -110,6 +113,7 @@ export class StandInHost {
         subscribeEvent: () => {},
         unsubscribeEvent: () => {},
       },
+      ImageCropper: { cropImage },
       PopupMenuAndroid: {
         showPopupMenu: (_handle, titles, _onError, onSelect) => {
           this.choose(titles).then((index) => onSelect(index < 0 ? undefined : index));
@@ -120,6 +124,13 @@ export class StandInHost {
         showSuccessMessage: (text) => this.message(text),
         showErrorMessage: (text) => this.message(text),
         showWarningMessage: (text) => this.message(text),
+      },
+      NativePreferences: {
+        setName: () => {},
+        getItem: async (key) => this.preferences[key] ?? null,
+        setItem: async (key, value) => {
+          this.preferences[key] = value;
+        },
       },
     };
   }

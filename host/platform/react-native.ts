@@ -11,6 +11,9 @@ export * from 'react-native-web';
 export { requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 
+/** Only the host's menus ask for handles, and the stand-in draws these without their anchor. */
+export const findNodeHandle = (view: unknown): number | null => (view ? 1 : null);
+
 /** Makes this script context run in a host of its own. */
 export function playPhone(settings: HostSettings): StandInHost {
   runIn(new StandInHost(settings, (name, data) => DeviceEventEmitter.emit(name, data)));

@@ -7,6 +7,25 @@ export type Id = number | string;
 /** 0 or 1 where the back end writes numbers for flags. */
 export type WireFlag = boolean | 0 | 1;
 
+/** What every answer of the community and offers back ends is wrapped in. */
+export interface ApiEnvelope<Data> {
+  /** 0 for success. */
+  rc?: number;
+  err_msg?: string;
+  data?: Data;
+}
+
+/** What became of an action: anything but 0 in `rc` refuses it, and `msg` tells the user why. */
+export interface Outcome {
+  rc?: number;
+  msg?: string;
+}
+
+/** One page of a list. A missing or negative offset ends it. */
+export interface OffsetPage {
+  next_offset?: number;
+}
+
 export interface UserRecord {
   id: Id;
   first_name?: string;
@@ -31,6 +50,11 @@ export interface UserRecord {
   followed?: WireFlag;
   count_followers?: number;
   count_followings?: number;
+  followed_by_viewer?: WireFlag;
+  /** Kept by this system: whether the signed-in user follows this one. */
+  is_following?: WireFlag;
+  /** Kept by this system: a follow or unfollow is on its way. */
+  is_being_followed?: boolean;
 }
 
 export interface PollOption {
@@ -86,6 +110,8 @@ export interface TopicRecord {
   url_abstract?: string;
   url_icon?: string;
   contest?: { tag?: string };
+  /** The first answers of a question. */
+  replies?: ReplyRecord[];
 }
 
 export interface ReplyRecord {
@@ -126,6 +152,273 @@ export interface GroupRecord {
   category_color?: string;
 }
 
+/** Records that rows refer to by id. */
+export interface ResponseMap {
+  users?: Record<string, UserRecord>;
+  groups?: Record<string, GroupRecord>;
+  topics?: Record<string, TopicRecord>;
+  replies?: Record<string, ReplyRecord>;
+  /** By `goods_uuid`. */
+  goods?: Record<string, GoodsRecord>;
+  /** The product of each option, by topic id and option id. */
+  product_poll?: Record<string, Record<string, string>>;
+}
+
+/** A row of a graph: the ids of what it is about. */
+export interface GraphEntry {
+  topic?: Id;
+  group?: Id;
+  reply?: Id;
+  user?: Id;
+  goods?: Id;
+  /** "comment" when the row is about a comment. */
+  action?: string;
+  /** Why the row is shown. */
+  reason?: string;
+  top_contributors?: GraphEntry[];
+}
+
+export interface GraphFeedResponse extends OffsetPage {
+  graph?: GraphEntry[];
+  map?: ResponseMap;
+  /** "top_connection" for suggested people. */
+  type?: string;
+}
+
+/** "420x150", or its two numbers. */
+export type AdSize = string | { width: number; height: number };
+
+export interface AdConfig {
+  ad_unit_id?: string;
+  aps_slot_uuid?: string;
+  aps_ad_size?: AdSize;
+  ad_sizes?: AdSize[];
+  dfp_ad_sizes?: AdSize[];
+  nativo_section_url?: string;
+  ad_position?: number | null;
+  ad_frequency?: number | null;
+}
+
+export interface BannerSlider {
+  url?: string;
+  link?: string;
+  text?: string;
+  textColor?: string;
+  buttonText?: string;
+}
+
+export interface TopicPage extends OffsetPage {
+  topics?: TopicRecord[];
+  map?: ResponseMap;
+  group?: GroupRecord;
+  feed_ad_config?: AdConfig;
+}
+
+export interface TopicFeedResponse extends TopicPage {
+  feed_gift_forward_position?: number;
+  highlight_groups?: GroupRecord[];
+  highlight_index?: number;
+  highlight_title?: string;
+  has_more?: WireFlag;
+  banner?: BannerSlider[];
+  banner_ad_config?: AdConfig;
+  daily_essentials?: TopicRecord[];
+  daily_essentials_index?: number;
+  daily_essentials_title?: string;
+  recommended_top_contributor?: { highlight_index?: number; top_contributor?: GraphFeedResponse };
+}
+
+export interface ReplyPage extends OffsetPage {
+  replies?: ReplyRecord[];
+  /** The first one is shown above the others. */
+  highlighted_comment?: ReplyRecord[];
+}
+
+export interface TopicDetailResponse extends ReplyPage {
+  topic?: TopicRecord;
+  group?: GroupRecord;
+  map?: ResponseMap;
+  post_ad_config?: AdConfig;
+  comments_ad_config?: AdConfig;
+}
+
+export interface InterestRecord {
+  id: Id;
+  name?: string;
+  image?: string;
+}
+
+export interface InterestGroupsSection {
+  interest_id: Id;
+  title?: string;
+  /** Chosen in advance. */
+  groups?: GroupRecord[];
+  more_groups?: GroupRecord[];
+}
+
+/** A post of an Instagram timeline; it goes back to the back end whole. */
+export interface IgPostRecord {
+  iid: string;
+  display_url?: string;
+}
+
+export interface IgInfoRecord {
+  username?: string;
+  profile_pic_url?: string;
+  biography?: string;
+  followers?: number;
+  is_verified?: boolean;
+  timeline?: IgPostRecord[];
+}
+
+export interface BrandRecord {
+  uuid: string;
+  name?: string;
+  description?: string;
+  main_image?: string;
+  goods_count?: number;
+}
+
+export interface GoodsCategoryRecord {
+  uuid: string;
+  name?: string;
+  color?: string;
+  goods_count?: number;
+  summary_goods_uuids?: string[];
+}
+
+/** An item of a recommendation feed; its type says which of the payloads it has. */
+export interface RecommendFeedItem {
+  type: string;
+  id?: Id;
+  date?: string;
+  title?: string;
+  subtitle?: string;
+  description?: string;
+  empty?: boolean;
+  topic_id?: Id;
+  tag_uuid?: string;
+  link?: string;
+  goods?: GoodsRecord;
+  goods_list?: GoodsRecord[];
+  reply?: ReplyRecord;
+  topic?: TopicRecord;
+  topics?: { topics?: TopicRecord[]; map?: ResponseMap };
+  brand?: BrandRecord;
+  category?: GoodsCategoryRecord;
+  summary_goods_images?: string[];
+  gifting_receiver?: UserRecord;
+  gift_exchanges?: { giver: UserRecord; receiver: UserRecord }[];
+}
+
+export interface NotificationRecord {
+  id: Id;
+  title?: string;
+  /** Pairs of "**" enclose highlighted stretches. */
+  text?: string;
+  /** Seconds since 1970. */
+  time_created: number;
+  unread?: WireFlag;
+  category_type?: number;
+  category_name?: string;
+  category_color?: string;
+  category_icon?: string;
+  thumbnail?: string;
+  url?: string;
+  android_link?: string;
+  action_context?: {
+    android_links?: { url: string; text?: string }[];
+    ios_link?: string;
+    url?: string;
+    button_text?: string;
+  };
+}
+
+/** A group of the inbox's settings. */
+export interface NotificationSetting {
+  title?: string;
+  icon?: string;
+  subitems?: { id: Id; title?: string; description?: string; enabled?: WireFlag }[];
+}
+
+export interface ArticleChapterRecord {
+  /** The chapter's id. */
+  chapter: Id;
+  title?: string;
+  portrait_cover?: string;
+  thumbnail?: string;
+  article_count?: number;
+}
+
+export interface ArticleRecord {
+  reference_id: Id;
+  topic_id: Id;
+  title?: string;
+  /** Highlights stand between pairs of "**". */
+  highlight_title?: string;
+  introduction?: string;
+  highlight_content?: string;
+  thumbnail_url?: string;
+  count_views?: number;
+  count_likes?: number;
+}
+
+export interface StickerRecord {
+  sticker_id: string;
+  /** The small picture of the keyboard. */
+  thumbnail_url: string;
+  /** The picture that is posted. */
+  sticker_url: string;
+}
+
+export interface StickerPack {
+  pack_id: string;
+  pack_name: string;
+  thumbnail_url: string;
+  banner_img_url: string;
+  stickers: StickerRecord[];
+}
+
+/** A picture in the GIF service's own layout; its numbers are texts. */
+export interface GifRecord {
+  id: string;
+  images: {
+    fixed_height: { url: string; width: string; height: string; size: string };
+    fixed_height_downsampled: { url: string };
+    fixed_height_still: { url: string };
+  };
+}
+
+export interface GifSearchResult {
+  pagination: { offset: number; count: number };
+  data: GifRecord[];
+}
+
+export interface OfferRecord {
+  id: Id;
+  /** A value of `OfferType`. */
+  type?: number;
+  title?: string;
+  subtitle?: string;
+  content?: string;
+  media?: { type: string; url: string }[];
+  claims?: number;
+  likes?: number;
+  original_price?: string;
+  discount_price?: string;
+  coupon_code?: string;
+  call_to_action?: string;
+  target_url?: string;
+  /** Seconds since 1970. */
+  start_time?: number;
+  end_time?: number;
+  cover_image?: string;
+  portrait_cover_image?: string;
+  browser_content?: string;
+  author?: Pick<UserRecord, 'profile_image' | 'first_name' | 'bio'>;
+  add_to_cart_link?: string;
+}
+
 /** A store's offer of a product. */
 export interface GoodsItemRecord {
   goods_item_uuid: string;
@@ -150,4 +443,37 @@ export interface GoodsRecord {
   count_replies?: number;
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
+}
+
+/** The answer of the groups' discover page. */
+export interface GroupDiscoverRecord {
+  /** The user's own groups. */
+  subscribed?: GroupRecord[];
+  featured?: GroupRecord[];
+  hot?: GroupRecord[];
+  interestsSections?: { title: string; groups: GroupRecord[]; show_all_link?: string; show_all_title?: string }[];
+  popup?: unknown;
+}
+
+export interface CouponRecord {
+  id: Id;
+  /** The partner's coupon that this one stands for. */
+  coupon_id?: Id;
+  /** A value of `CouponType`. */
+  type?: number;
+  coupon_name?: string;
+  coupon_description?: string;
+  coupon_code?: string;
+  company_logo?: string;
+  icon_url?: string;
+  icon_name?: string;
+  card_image_url?: string;
+  /** Seconds since 1970, as the other times. */
+  start_time?: number;
+  end_time?: number;
+  /** 0 or missing while it has not been used. */
+  time_used?: number;
+  time_created?: number;
+  target_url?: string;
+  landing_page?: string;
 }

@@ -6,7 +6,8 @@ export interface UnilogContext {
   id: string;
   pageSource: string;
   pageName: string;
-  currTabName: string;
+  /** Missing until a tab is selected. */
+  currTabName?: string;
   /** The id of what the page shows, as a topic's or a group's. */
   pageId?: unknown;
 }
@@ -42,7 +43,7 @@ export const UnilogInfoManager = {
     return openAppPageSource ?? '';
   },
 
-  enterPage(component: AnalyticsComponent, pageSource: string, pageName: string, tabName = ''): void {
+  enterPage(component: AnalyticsComponent, pageSource: string, pageName: string, tabName?: string): void {
     openAppPageSource ??= pageSource;
     component.own = { id: `page-id-${uniqueId()}`, pageSource, pageName, currTabName: tabName };
     component.found = component.own;

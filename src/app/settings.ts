@@ -3,8 +3,12 @@
 /** The public web site; the host maps some of its pages to native screens. */
 export const webSiteBase = 'https://www.nivo.example';
 
-/** The registry's own link host. */
+/** The guest sites: a registry's page, and a wishlist's. */
 export const registryLinkHost = 'registry.nivo.example';
+export const wishlistLinkHost = 'wishlist.nivo.example';
+
+/** Shown for a registry item without a picture of its own. */
+export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 
 /** Hosts whose URLs `NativeNavigator` may open itself. Compared as written. */
 export const handledHostnames = [
@@ -27,3 +31,17 @@ export const appLinkHostnames = [
   'cavelin.nivo.example',
   'tollan.nivo.example',
 ];
+
+/** The domain below which every staging host stands. */
+export const makerDomain = 'nivo.example';
+
+/** The maker's services by code name: in production, and on a developer's machine. */
+export const services: Partial<Record<string, { productionURL: string; developmentPort: number }>> = {
+  osma: { productionURL: 'https://osma.nivo.example', developmentPort: 5010 },
+  brinet: { productionURL: 'https://brinet.nivo.example', developmentPort: 15010 },
+  tarvo: { productionURL: 'https://tarvo.nivo.example', developmentPort: 25010 },
+  forum: { productionURL: 'https://forum.nivo.example', developmentPort: 35010 },
+  dorx: { productionURL: 'https://dorx.nivo.example', developmentPort: 6010 },
+  pelk: { productionURL: 'https://pelk.nivo.example', developmentPort: 16010 },
+  zun: { productionURL: 'https://zun.nivo.example', developmentPort: 45010 },
+};

@@ -6,7 +6,7 @@ import { Unilog } from './Unilog';
 import { UnilogEvents } from './UnilogEvents';
 
 const log = vi.fn();
-const own: UnilogContext = { id: '1', pageSource: 'home', pageName: 'inbox', currTabName: '' };
+const own: UnilogContext = { id: '1', pageSource: 'home', pageName: 'inbox' };
 
 beforeEach(() => {
   log.mockClear();
@@ -70,7 +70,6 @@ test('each unified key has a logger, named by the key', () => {
     {
       page_source: 'home',
       page_type: 'inbox',
-      tab_name: '',
       open_source: '',
       button_text: 'menu-btn',
       rn_version: '4.61.4',

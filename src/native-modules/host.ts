@@ -14,7 +14,9 @@ export interface HostModules {
   PopupMenuAndroid?: PopupMenuAndroidModule;
   QXRNImagePicker?: QXRNImagePickerModule;
   QXRNVideoPicker?: QXRNVideoPickerModule;
+  ImageCropper: ImageCropperModule;
   StatusBarNotification?: StatusBarNotificationModule;
+  NativePreferences?: NativePreferencesModule;
 }
 
 export function hostModule<Name extends keyof HostModules>(name: Name): HostModules[Name] {
@@ -171,4 +173,32 @@ export interface StatusBarNotificationModule {
   showSuccessMessage(text: string, duration: number): void;
   showErrorMessage(text: string, duration: number): void;
   showWarningMessage(text: string, duration: number): void;
+}
+
+export interface ImageSize {
+  width: number;
+  height: number;
+}
+
+export interface CropRequest {
+  /** The part of the source to take, in its pixels. */
+  offset: { x: number; y: number };
+  size: ImageSize;
+  /** The size of the copy, in pixels. */
+  displaySize: ImageSize;
+  /** Fills the display size, keeps the aspect ratio and cuts off what overflows. */
+  resizeMode: 'cover';
+}
+
+export interface ImageCropperModule {
+  /** Writes the copy to a new local file and gives its URI. */
+  cropImage(uri: string, request: CropRequest): Promise<string>;
+}
+
+/** The platform's preferences: small texts by key. */
+export interface NativePreferencesModule {
+  /** Android only: selects the store of this name. */
+  setName?(name: string): void;
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<unknown>;
 }

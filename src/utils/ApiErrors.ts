@@ -16,3 +16,10 @@ export class ServerError extends Error {
 export class FetchError extends Error {
   override name = 'FetchError';
 }
+
+const API_ERRORS = [HttpError, ServerError, FetchError];
+const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError'];
+
+/** Whether a service client failed in one of the expected ways. */
+export const isApiError = (error: Error): boolean =>
+  API_ERRORS.some((type) => error instanceof type) || API_ERROR_NAMES.includes(error.name);

@@ -1,6 +1,6 @@
 import { crashReporter } from '../app/crashReporter';
 import { AppInfo } from '../native-modules/AppInfo';
-import { FetchError, HttpError, ServerError } from './ApiErrors';
+import { isApiError } from './ApiErrors';
 
 export interface CaptureOptions {
   /** Puts the stack of the reporting call before the error's own. */
@@ -20,12 +20,6 @@ interface ReportedError extends Error {
   nativeStackAndroid?: unknown;
   framesToPop?: number;
 }
-
-const API_ERRORS = [HttpError, ServerError, FetchError];
-const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError'];
-
-const isApiError = (error: ReportedError) =>
-  API_ERRORS.some((type) => error instanceof type) || API_ERROR_NAMES.includes(error.name);
 
 /** The stack of the native error that lies deepest in the chain. */
 function nativeStackOf(error: ReportedError): unknown {

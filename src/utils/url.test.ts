@@ -5,6 +5,8 @@ import {
   queryParamsFromString,
   queryStringFromParams,
   redactUrls,
+  updateQueries,
+  updateQuery,
   urlComponentsFromUrl,
   urlFromUrlComponents,
 } from './url';
@@ -86,6 +88,27 @@ describe('writing queries', () => {
   ])('appends to %s: %o', (url, params, result) => {
     expect(appendRouteUrlParams(url, params)).toBe(result);
   });
+});
+
+it.each([
+  [
+    '/baby-registry/buy-gift',
+    { br_uuid: 'b', topic_id: '', reply_id: undefined },
+    '/baby-registry/buy-gift?br_uuid=b&topic_id=',
+  ],
+  [
+    'https://a.example/p?tag=x&q=%20&tag=y#reviews',
+    { tag: 'nivo&1', page_source: null },
+    'https://a.example/p?q=%20&tag=nivo%261#reviews',
+  ],
+  ['https://a.example', {}, 'https://a.example'],
+  ['', { page_source: 'self-share' }, ''],
+])('sets parameters of %s', (url, params, result) => {
+  expect(updateQueries(url, params)).toBe(result);
+});
+
+it('sets one parameter', () => {
+  expect(updateQuery('/a?page_source=x&b=1', 'page_source', 'self-share')).toBe('/a?b=1&page_source=self-share');
 });
 
 it.each([

@@ -104,6 +104,17 @@ export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchPro
   return result;
 }
 
+/** The URL with each parameter set, in place of any of the same name. An absent value sets nothing. */
+export function updateQueries(url: string, params: UrlParams): string {
+  if (!url) return url;
+  const given = Object.fromEntries(Object.entries(params).filter(([, value]) => value != null));
+  const [, base = '', query = '', hash = ''] = /^([^?#]*)\??([^#]*)(#.*)?$/s.exec(url) ?? [];
+  const kept = query.split('&').filter((pair) => pair && !Object.hasOwn(given, decode(pair.replace(/=.*/s, ''))));
+  return appendRouteUrlParams(kept.length ? `${base}?${kept.join('&')}` : base, given) + hash;
+}
+
+export const updateQuery = (url: string, key: string, value: unknown): string => updateQueries(url, { [key]: value });
+
 const PRIVATE_PARAMS = ['token', 'passcode', 'email', 'next_url'];
 
 /** Empties the user's own values in every URL of a text, so that the text may go into an error report. */

@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { createRoot } from 'react-dom/client';
+import { StandInHost } from '../../modules/StandInHost.ts';
+import { runIn } from '../../platform/current.ts';
+import { readChoices, writeChoices } from '../choices.ts';
+
+const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
+const PHONES = { ios: 'iOS', android: 'Android' };
+
+/** Every file in `sections/` is one: it exports its title and what it shows. */
+const sections = Object.values(
+  import.meta.glob<{ title: string; Section: ComponentType }>('./sections/*.tsx', { eager: true }),
+).sort((a, b) => a.title.localeCompare(b.title));
+
+const choices = readChoices(window.location.search);
+runIn(new StandInHost(choices, () => {}));
+
+function Choice({ name, options }: { name: 'app' | 'phone'; options: Record<string, string> }) {
+  return (
+    <select
+      aria-label={name}
+      value={choices[name]}
+      onChange={(event) => {
+        window.location.search = writeChoices({ ...choices, [name]: event.currentTarget.value });
+      }}
+    >
+      {Object.entries(options).map(([value, text]) => (
+        <option key={value} value={value}>
+          {text}
+        </option>
+      ))}
+    </select>
+  );
+}
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <div className="gallery">
+    <header>
+      <Choice name="app" options={APPS} />
+      <Choice name="phone" options={PHONES} />
+      <select
+        aria-label="section"
+        defaultValue=""
+        onChange={(event) => document.getElementById(event.currentTarget.value)?.scrollIntoView()}
+      >
+        <option value="">Go to…</option>
+        {sections.map(({ title }) => (
+          <option key={title}>{title}</option>
+        ))}
+      </select>
+    </header>
+    {sections.map(({ title, Section }) => (
+      <section key={title} id={title}>
+        <h2>{title}</h2>
+        <Section />
+      </section>
+    ))}
+  </div>,
+);

@@ -1,0 +1,13 @@
+import type { ImageCropperModule } from '../../src/native-modules/host';
+
+/** Draws the copy on a canvas. Without one, as in tests, the source stands for it. */
+export const cropImage: ImageCropperModule['cropImage'] = async (uri, { offset, size, displaySize }) => {
+  if (typeof OffscreenCanvas === 'undefined') return uri;
+  const picture = await createImageBitmap(await (await fetch(uri)).blob());
+  const canvas = new OffscreenCanvas(displaySize.width, displaySize.height);
+  const scale = Math.max(displaySize.width / size.width, displaySize.height / size.height);
+  const [width, height] = [displaySize.width / scale, displaySize.height / scale];
+  const [x, y] = [offset.x + (size.width - width) / 2, offset.y + (size.height - height) / 2];
+  canvas.getContext('2d')?.drawImage(picture, x, y, width, height, 0, 0, displaySize.width, displaySize.height);
+  return URL.createObjectURL(await canvas.convertToBlob({ type: 'image/jpeg' }));
+};

@@ -1,0 +1,157 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { PhoneFormData, sentByPhone } from '../../host/platform/FormData.ts';
+import { runOnPhone } from '../../host/testing';
+import { buildStore, reduxStore } from '../app/ConfigureStore';
+import { get, post } from './client';
+import type { UploadImages } from './uploadImages';
+
+const ok = (data?: unknown) => async () => Response.json({ rc: 0, err_msg: '', data });
+const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
+let host = runOnPhone();
+
+/** Runs a request without waiting for its back-off. */
+async function settled<Data>(request: () => Promise<Data>): Promise<Data | Error> {
+  const outcome = request().catch((error: Error) => error);
+  await vi.runAllTimersAsync();
+  return outcome;
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', network);
+  vi.stubGlobal('FormData', PhoneFormData);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  host = runOnPhone();
+  buildStore();
+  network.mockImplementation(ok());
+  await settled(() => get('/resets/the/back-off'));
+  network.mockClear();
+});
+
+const photo = { uri: 'file:///photos/1.jpg', width: 1000, height: 750 };
+
+describe('the back-off', () => {
+  const offline = async () => {
+    throw new TypeError('Network request failed');
+  };
+
+  /** Counted errors, by the wait of the next request. */
+  async function errorCount(): Promise<number> {
+    const started = Date.now();
+    let sent = 0;
+    network.mockImplementation(async () => {
+      sent = Date.now();
+      return Response.json({ rc: 0 });
+    });
+    await settled(() => get('/next'));
+    return Math.round((sent - started) / 300);
+  }
+
+  test.each<[string, () => Promise<Response>, string, number, number]>([
+    ['no answer', offline, 'An error occurred. Please wait a few moments and try again.', 3, 3],
+    ['a bad status', async () => new Response('', { status: 502 }), 'URL: , STATUS: 502', 3, 1],
+    ['no JSON', async () => new Response('<html>'), 'Unexpected token', 2, 1],
+    ['a refusal', async () => Response.json({ rc: 5, err_msg: 'No' }), 'URL: , ERR: No', 3, 1],
+    ['no rc', async () => Response.json({}), 'URL: , ERR: ', 3, 1],
+    ['a call to sign up', ok({ rc: 7000 }), 'Signup required!', 0, 1],
+  ])('after two errors, %s changes the count', async (_name, answer, message, afterGet, afterPost) => {
+    for (const [request, expected] of [[get, afterGet] as const, [post, afterPost] as const]) {
+      network.mockImplementation(offline);
+      await settled(() => get('/a'));
+      await settled(() => get('/a'));
+      network.mockImplementation(answer);
+      expect(await settled(() => request('/a'))).toMatchObject({ message: expect.stringContaining(message) });
+      expect(await errorCount()).toBe(expected);
+    }
+  });
+
+  test('ends at three seconds and is forgotten after a success', async () => {
+    network.mockImplementation(offline);
+    for (let i = 0; i < 12; i += 1) await settled(() => get('/a'));
+    expect(await errorCount()).toBe(10);
+    expect(await errorCount()).toBe(0);
+  });
+
+  test('counts a picture that cannot be prepared, and nothing is sent', async () => {
+    host.modules.ImageCropper.cropImage = async () => {
+      throw new Error('No space');
+    };
+    expect(await settled(() => post('/a', {}, {}, [{ image: photo }]))).toMatchObject({ message: 'No space' });
+    expect(network).not.toHaveBeenCalled();
+    expect(await errorCount()).toBe(1);
+  });
+});
+
+test('only the maker learns who the user is', async () => {
+  await settled(() => get('/a'));
+  await settled(() => get('https://dorx.nivo.example/api/a'));
+  await settled(() => post('https://elsewhere.example/a'));
+  const personal = network.mock.calls.map(([, { headers }]) =>
+    ['Authorization', 'Device-Id', 'Session-Id', 'AppsFlyer-Uid'].filter((name) => name in (headers as object)),
+  );
+  expect(personal.map(({ length }) => length)).toEqual([4, 4, 0]);
+  expect(network.mock.calls[0]?.[1].headers).toMatchObject({
+    Authorization: 'token-of-101',
+    'RN-Version': '4.61.4',
+    'Device-Model': 'Stand-in%20iPhone',
+    'Request-Id': expect.stringMatching(/^[0-9a-f]{16}-\d+$/),
+  });
+});
+
+describe('bodies', () => {
+  test('are JSON without pictures', async () => {
+    await settled(() => post('/a', { on: true, absent: undefined }, { q: 1 }));
+    const [url, { body, method }] = network.mock.calls[0] ?? ['', {}];
+    expect([method, url, body]).toEqual(['POST', 'https://osma.nivo.example/api/a?q=1', '{"on":true}']);
+  });
+
+  test('are a form with pictures, which arrive under the addresses that the content names', async () => {
+    const copies: unknown[] = [];
+    host.modules.ImageCropper.cropImage = async (uri, { displaySize: { width, height } }) => {
+      copies.push([uri, width, height]);
+      return 'data:image/jpeg;base64,AAAA';
+    };
+    const images: UploadImages = [{ image: photo }, { image: { ...photo, uri: 'file:///photos/ö "2".jpg' } }];
+    await settled(() => post('/a', { title: 'Hi', on: true, tags: ['x'], none: null, absent: undefined }, {}, images));
+    const [url, init] = network.mock.calls[0] ?? ['', {}];
+    expect(init.headers).toMatchObject({ 'Content-Type': 'multipart/form-data' });
+
+    vi.unstubAllGlobals();
+    const form: unknown = await new Request(url, await sentByPhone(init)).formData();
+    const entries = [...(form as Iterable<[string, string | File]>)].map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value : value.name,
+    ]);
+    expect(entries).toEqual([
+      ['image', 'file:///photos/1.jpg'],
+      ['image', 'file:///photos/ö "2".jpg'],
+      ['title', 'Hi'],
+      ['on', '1'],
+      ['tags', '["x"]'],
+      ['none', 'null'],
+    ]);
+    expect(copies).toEqual([
+      ['file:///photos/1.jpg', 640, 480],
+      ['file:///photos/ö "2".jpg', 640, 480],
+    ]);
+  });
+});
+
+test('the users of an answer are in the store before the caller goes on; hidden authors are not', async () => {
+  const dispatch = vi.spyOn(reduxStore, 'dispatch');
+  const by = (id: number, more = {}) => ({ id: 1000 + id, author: { id }, ...more });
+  network.mockImplementation(
+    ok({
+      map: { users: { 1: { id: 1 } } },
+      topics: [by(2), by(3, { flags: 1, replies: [by(4)], map: { users: { 5: { id: 5 } } } })],
+      replies: [by(6)],
+      highlighted_comment: [by(7)],
+      topic: by(8, { flags: 5 }),
+      reply: by(9),
+      user: { id: 10 },
+    }),
+  );
+  await settled(() => get('/a'));
+  const merged = dispatch.mock.calls.map(([action]) => (action as unknown as { users: { id: number }[] }).users);
+  expect(merged.map((users) => users.map(({ id }) => id))).toEqual([[1], [5], [4], [2, 6, 7, 9, 10]]);
+});

@@ -1,0 +1,166 @@
+import { Platform } from 'react-native';
+import { packageManifest } from '../app/packageManifest';
+import { AppInfo } from '../native-modules/AppInfo';
+import { ForumBridge } from '../native-modules/ForumBridge';
+import { FetchError, HttpError, isApiError, ServerError } from '../utils/ApiErrors';
+import { genRequestId } from '../utils/ids';
+import { waitXSecond } from '../utils/promises';
+import type { UrlParams } from '../utils/url';
+import { autoMergeUsersData } from './mergeUsers';
+import type { ApiEnvelope } from './records';
+import { appendImages, type UploadImages } from './uploadImages';
+import { isServiceURL, makeURL } from './urls';
+
+/** The `rc` of an answer that asks the user to sign up first. */
+export const RC_REQUIRE_SIGN_UP = 7000;
+/** The registry service does not know the registry's alias. */
+export const RC_BR_INVALID_ALIAS = 9006;
+
+/** What tells who the user is. */
+const PERSONAL_HEADERS = ['Authorization', 'Device-Id', 'Session-Id', 'AppsFlyer-Uid'];
+
+/** Slows down the requests that follow failures; none is repeated. */
+const errorBackoff = {
+  errorCount: 0,
+  get delaySecond(): number {
+    return Math.min(0.3 * errorBackoff.errorCount, 3);
+  },
+  onError(): void {
+    errorBackoff.errorCount += 1;
+  },
+  onSuccess(): void {
+    errorBackoff.errorCount = 0;
+  },
+};
+
+/** The headers of one request. Other hosts than the maker's are not told who the user is. */
+export async function genHeaders(url = makeURL('/')): Promise<Record<string, string>> {
+  const userToken = await AppInfo.getUserToken();
+  const sessionId = await AppInfo.getSessionId();
+  const headers: Record<string, string> = {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    Authorization: userToken,
+    'Bundle-Id': AppInfo.getBundleId(),
+    'App-Version': AppInfo.getAppVersion(),
+    'RN-Version': packageManifest.version,
+    'Build-Number': AppInfo.getBuildNumber(),
+    'Device-Model': encodeURIComponent(AppInfo.getDeviceModel()),
+    'Device-Id': AppInfo.getDeviceId(),
+    Language: AppInfo.getLanguage(),
+    Locale: AppInfo.getLocale(),
+    'Time-Zone': AppInfo.getTimeZone(),
+    Platform: Platform.OS,
+    'Platform-Version': String(Platform.Version),
+    'Session-Id': sessionId,
+    'Request-Id': genRequestId(),
+    'AppsFlyer-Uid': AppInfo.getAppsFlyerUid(),
+  };
+  if (!isServiceURL(url)) for (const name of PERSONAL_HEADERS) delete headers[name];
+  return headers;
+}
+
+/** Asks the host to show its sign-up, and gives the error with which the request ends. */
+export function signUpRequired(): Error {
+  ForumBridge.showSignup();
+  const error = new Error('Signup required!');
+  console.warn(error);
+  return error;
+}
+
+/** Sends a request; without an answer it fails in words for the user. */
+export async function send(url: string, init: RequestInit): Promise<Response> {
+  try {
+    return await fetch(url, init);
+  } catch (error) {
+    console.warn(new FetchError(`URL: ${url}, ERR: ${(error as Error).message}`));
+    throw new FetchError('An error occurred. Please wait a few moments and try again.');
+  }
+}
+
+/** The payload of a successful answer. */
+export async function checkResponse<Data>(response: Response): Promise<Data> {
+  if (!response.ok) {
+    const error = new HttpError(`URL: ${response.url}, STATUS: ${response.status}`);
+    error.response = response;
+    console.warn(error);
+    throw error;
+  }
+  const envelope: ApiEnvelope<Data> | null = await response.json();
+  if (envelope?.rc !== 0) {
+    const error = new ServerError(`URL: ${response.url}, ERR: ${envelope?.err_msg}`);
+    error.response = response;
+    throw error;
+  }
+  errorBackoff.onSuccess();
+  const { data } = envelope;
+  if ((data as { rc?: number } | undefined)?.rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
+  return data as Data;
+}
+
+/** Waits out the back-off, sends, and puts the users of the answer into the store before the caller sees it. */
+async function exchange<Data>(
+  url: string,
+  init: RequestInit,
+  makeBody?: () => string | Promise<FormData>,
+): Promise<Data> {
+  await waitXSecond(errorBackoff.delaySecond);
+  try {
+    const response = await send(url, { ...init, body: await makeBody?.() });
+    if (makeBody) errorBackoff.onSuccess();
+    const data = await checkResponse<Data>(response);
+    autoMergeUsersData(data as object);
+    return data;
+  } catch (error) {
+    // Requests with a body count every failure, the others only those of the transport.
+    if (makeBody || isApiError(error as Error)) errorBackoff.onError();
+    throw error;
+  }
+}
+
+export async function get<Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> {
+  const url = makeURL(path, params);
+  return exchange(url, { method: 'GET', headers: await genHeaders(url) });
+}
+
+function fieldText(value: unknown): string {
+  if (typeof value === 'boolean') return value ? '1' : '0';
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+async function multipartBody(params: UrlParams, images: UploadImages): Promise<FormData> {
+  const form = new FormData();
+  await appendImages(form, images);
+  for (const [name, value] of Object.entries(params)) if (value !== undefined) form.append(name, fieldText(value));
+  return form;
+}
+
+/** Pictures go as a multipart form together with the params, anything else as JSON. */
+export async function doFetch<Data = unknown>(
+  method: string,
+  path: string,
+  params: UrlParams = {},
+  query: UrlParams = {},
+  images: UploadImages = [],
+  forceMultipart = false,
+): Promise<Data> {
+  const url = makeURL(path, query);
+  const headers = await genHeaders(url);
+  if (!forceMultipart && images.length === 0) {
+    return exchange(url, { method, headers }, () => JSON.stringify(params));
+  }
+  headers['Content-Type'] = 'multipart/form-data';
+  return exchange(url, { method, headers }, () => multipartBody(params, images));
+}
+
+type BodyRequest = [
+  path: string,
+  params?: UrlParams,
+  query?: UrlParams,
+  images?: UploadImages,
+  forceMultipart?: boolean,
+];
+
+export const post = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('POST', ...request);
+export const put = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('PUT', ...request);
+export const del = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('DELETE', ...request);

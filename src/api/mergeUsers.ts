@@ -1,0 +1,51 @@
+import { reduxStore } from '../app/ConfigureStore';
+import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records';
+
+/** The bit of a topic's `flags` that hides its author. */
+const ANONYMOUS = 1;
+
+/** The places in an answer that hold users. */
+interface UserCarrier {
+  map?: ResponseMap | null;
+  topics?: TopicRecord[] | null;
+  replies?: ReplyRecord[] | null;
+  highlighted_comment?: ReplyRecord[] | null;
+  topic?: TopicRecord | null;
+  reply?: ReplyRecord | null;
+  user?: UserRecord | null;
+}
+
+export function mergeUsers(users: UserRecord[]): void {
+  reduxStore.dispatch({ type: 'merge_users', users });
+}
+
+export function mergeUser(user: UserRecord): void {
+  mergeUsers([user]);
+}
+
+export function mergeUserMap(users: Record<string, UserRecord>): void {
+  mergeUsers(Object.values(users));
+}
+
+export function processDataMapInResponse(data: UserCarrier): void {
+  if (data.map?.users) mergeUserMap(data.map.users);
+}
+
+const shownAuthor = (topic: TopicRecord | null | undefined) =>
+  topic && !((topic.flags ?? 0) & ANONYMOUS) ? topic.author : undefined;
+
+/** Puts the users that an answer carries into the store, but for the authors of anonymous topics. */
+export function autoMergeUsersData(data: UserCarrier | null | undefined): void {
+  if (!data) return;
+  processDataMapInResponse(data);
+  const topics = data.topics ?? [];
+  for (const topic of topics) autoMergeUsersData(topic);
+  const users = [
+    ...topics.map(shownAuthor),
+    ...[...(data.replies ?? []), ...(data.highlighted_comment ?? [])].map((reply) => reply.author),
+    shownAuthor(data.topic),
+    data.reply?.author,
+    data.user,
+  ].filter((user) => user != null);
+  if (users.length > 0) mergeUsers(users);
+}

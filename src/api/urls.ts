@@ -1,0 +1,53 @@
+import { makerDomain, services } from '../app/settings';
+import { ForumBridge } from '../native-modules/ForumBridge';
+import { isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '../utils/url';
+
+/** Where a service of the maker answers on the stage that the host talks to: development, staging or production. */
+export function getBaseURLForApp(codeName: string): string {
+  const { protocol = 'https://', hostname = '', port } = urlComponentsFromUrl(ForumBridge.getBaseURL());
+  const service = services[codeName];
+  if (port) return service ? `${protocol}${hostname}:${service.developmentPort}` : '';
+  const stage = /^[^-]+(?=-)/.exec(hostname);
+  if (stage) return `${protocol}${stage[0]}-${codeName}.${makerDomain}`;
+  return service?.productionURL ?? '';
+}
+
+/** A path below a base address; a full address stays as it is. */
+export function absoluteURL(base: string, path: string): string {
+  if (path.includes('://')) return path;
+  return path.startsWith('/') ? base + path : `${base}/${path}`;
+}
+
+function withQuery(url: string, params: UrlParams): string {
+  const given = Object.entries(params).filter(([, value]) => value !== undefined);
+  const query = queryStringFromParams(
+    Object.fromEntries(given.map(([key, value]) => [key, typeof value === 'boolean' ? Number(value) : value])),
+  );
+  if (!query) return url;
+  return `${url}${url.includes('?') ? '&' : '?'}${query}`;
+}
+
+/** A page of the flagship app's web host, whichever app runs. */
+export function makeWebURL(path: string, params: UrlParams = {}): string {
+  return withQuery(absoluteURL(getBaseURLForApp('osma'), path), params);
+}
+
+/** A request to the host's community back end. */
+export function makeURL(path: string, params: UrlParams = {}, withApi = true): string {
+  if (!path) return path;
+  return withQuery(absoluteURL(ForumBridge.getBaseURL() + (withApi ? '/api' : ''), path), params);
+}
+
+/** Template tag for paths: keeps each value inside its own segment. */
+export function fillPath(texts: TemplateStringsArray, ...values: (string | number)[]): string {
+  return String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value)));
+}
+
+/** Whether the address is on a host of the maker's services, which may learn who the user is. */
+export function isServiceURL(url: string): boolean {
+  const bases = [ForumBridge.getBaseURL(), ...Object.keys(services).map(getBaseURLForApp)];
+  return isOwnUrl(
+    url,
+    bases.map((base) => urlComponentsFromUrl(base).hostname ?? ''),
+  );
+}

@@ -1,0 +1,34 @@
+import type { UserRecord } from '../../api/records';
+import { isSameId } from '../../utils/ids';
+import { ActionConstants } from '../ActionConstants';
+
+export interface BlockUserState {
+  /** Whom the current user has blocked. */
+  users: UserRecord[];
+}
+
+export const blockUser = (user?: UserRecord) => ({ type: ActionConstants.BLOCK_USER, user });
+export const unblockUser = (user?: UserRecord) => ({ type: ActionConstants.UNBLOCK_USER, user });
+export const getBlockedUsersSuccess = (users: UserRecord[]) => ({ type: ActionConstants.GET_BLOCKED_USERS, users });
+export const getBlockedUsersError = (err: unknown) => ({ type: ActionConstants.GET_BLOCKED_USERS_ERROR, err });
+
+type Action = ReturnType<
+  typeof blockUser | typeof unblockUser | typeof getBlockedUsersSuccess | typeof getBlockedUsersError
+>;
+
+export function blockUserReducer(state: BlockUserState = { users: [] }, action: Action): BlockUserState {
+  switch (action.type) {
+    case ActionConstants.BLOCK_USER:
+      return action.user ? { users: [...state.users, action.user] } : state;
+    case ActionConstants.UNBLOCK_USER: {
+      const { user } = action;
+      return user ? { users: state.users.filter(({ id }) => !isSameId(id, user.id)) } : state;
+    }
+    case ActionConstants.GET_BLOCKED_USERS:
+      return { users: action.users };
+    case ActionConstants.GET_BLOCKED_USERS_ERROR:
+      return { users: [] };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,21 @@
+import type { UserRecord } from '../../api/records';
+import { ActionConstants } from '../ActionConstants';
+import type { StoreState } from '../ConfigureStore';
+import { crashReporter } from '../crashReporter';
+
+/** The host's record of the user, or changed fields of it; nothing when nobody is signed in. */
+export function updateCurrentUser(user?: Partial<UserRecord> | null) {
+  crashReporter.setUser(Number(user?.id) ? { id: user?.id } : null);
+  return { type: ActionConstants.UPDATE_CURRENT_USER, user };
+}
+
+export function currentUserReducer(
+  state: UserRecord | null = null,
+  action: ReturnType<typeof updateCurrentUser>,
+): UserRecord | null {
+  if (action.type !== ActionConstants.UPDATE_CURRENT_USER) return state;
+  // An answer without a user still ends the root's wait for one.
+  return state && !action.user ? state : ({ ...state, ...action.user } as UserRecord);
+}
+
+export const selectCurrentUser = (state: StoreState) => state.currentUser;

@@ -1,0 +1,36 @@
+import type { UserRecord } from '../../api/records';
+import { ActionConstants } from '../ActionConstants';
+
+/** What the profile editor holds until it is saved. */
+export interface EditedUserInfoState {
+  user: Partial<UserRecord>;
+  pickedCoverphotoUri: string;
+  pickedProfilephotoUri: string;
+}
+
+const initialState: EditedUserInfoState = { user: {}, pickedCoverphotoUri: '', pickedProfilephotoUri: '' };
+
+export const editUserInfo = (user: Partial<UserRecord>) => ({ type: ActionConstants.EDIT_USER_INFO, user });
+/** Leaves the two picked images. */
+export const clearEditedUserInfo = () => ({ type: ActionConstants.CLEAR_EDITED_USER_INFO });
+export const profileImageSelected = (imgUri: string) => ({ type: ActionConstants.PROFILE_IMAGE_SELECTED, imgUri });
+export const coverImageSelected = (imgUri: string) => ({ type: ActionConstants.COVER_IMAGE_SELECTED, imgUri });
+
+type Action = ReturnType<
+  typeof editUserInfo | typeof clearEditedUserInfo | typeof profileImageSelected | typeof coverImageSelected
+>;
+
+export function editedUserInfoReducer(state = initialState, action: Action): EditedUserInfoState {
+  switch (action.type) {
+    case ActionConstants.EDIT_USER_INFO:
+      return { ...state, user: { ...state.user, ...action.user } };
+    case ActionConstants.CLEAR_EDITED_USER_INFO:
+      return { ...state, user: {} };
+    case ActionConstants.PROFILE_IMAGE_SELECTED:
+      return { ...state, pickedProfilephotoUri: action.imgUri };
+    case ActionConstants.COVER_IMAGE_SELECTED:
+      return { ...state, pickedCoverphotoUri: action.imgUri };
+    default:
+      return state;
+  }
+}

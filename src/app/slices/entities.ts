@@ -1,0 +1,26 @@
+import type { UserRecord } from '../../api/records';
+import { ActionConstants } from '../ActionConstants';
+import type { StoreState } from '../ConfigureStore';
+
+export const USERS_REDUX_DOMAIN = 'users';
+
+export interface EntitiesState {
+  /** Every user that a response carried, by id. */
+  [USERS_REDUX_DOMAIN]: Record<string, UserRecord>;
+}
+
+export const mergeUsers = (users?: UserRecord[] | null) => ({ type: ActionConstants.MERGE_USERS, users });
+
+export function usersReducer(
+  state: EntitiesState = { users: {} },
+  action: ReturnType<typeof mergeUsers>,
+): EntitiesState {
+  if (action.type !== ActionConstants.MERGE_USERS || !action.users) return state;
+  const known = action.users.filter((user) => user?.id);
+  if (!known.length) return state;
+  const merged = known.map((user) => [user.id, { ...state.users[user.id], ...user }]);
+  return { users: { ...state.users, ...Object.fromEntries(merged) } };
+}
+
+export const selectEntities = (state: StoreState) => state.entities;
+export const selectUsers = (state: StoreState) => state.entities?.users;

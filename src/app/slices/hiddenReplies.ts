@@ -1,0 +1,20 @@
+import type { Id } from '../../api/records';
+import { ActionConstants } from '../ActionConstants';
+import { withIds, withoutIds } from './idLists';
+
+export const hideReply = (replyId: Id) => ({ type: ActionConstants.HIDE_REPLY, replyId });
+export const unhideReply = (replyId: Id) => ({ type: ActionConstants.UNHIDE_REPLY, replyId });
+
+export function hiddenRepliesReducer(
+  state: Id[] = [],
+  action: ReturnType<typeof hideReply | typeof unhideReply>,
+): Id[] {
+  switch (action.type) {
+    case ActionConstants.HIDE_REPLY:
+      return withIds(state, [action.replyId]);
+    case ActionConstants.UNHIDE_REPLY:
+      return withoutIds(state, [action.replyId]);
+    default:
+      return state;
+  }
+}

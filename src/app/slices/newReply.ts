@@ -1,0 +1,34 @@
+import type { TopicRecord } from '../../api/records';
+import { ActionConstants } from '../ActionConstants';
+
+/** One block of a post's body, as the editor holds it. */
+export interface ComposerElement {
+  type: string;
+  [field: string]: unknown;
+}
+
+/** The unsent comment. */
+export interface NewReplyState {
+  elements: ComposerElement[];
+  /** The topic that is answered. */
+  topic?: TopicRecord;
+}
+
+const emptyReply = (): NewReplyState => ({ elements: [{ type: 'text', text: '', selection: { start: 0, end: 0 } }] });
+
+export const editNewReply = (data: Partial<NewReplyState>) => ({ type: ActionConstants.EDIT_NEW_REPLY, data });
+export const clearNewReply = () => ({ type: ActionConstants.CLEAR_NEW_REPLY });
+
+export function newReplyReducer(
+  state = emptyReply(),
+  action: ReturnType<typeof editNewReply | typeof clearNewReply>,
+): NewReplyState {
+  switch (action.type) {
+    case ActionConstants.EDIT_NEW_REPLY:
+      return { ...state, ...action.data };
+    case ActionConstants.CLEAR_NEW_REPLY:
+      return emptyReply();
+    default:
+      return state;
+  }
+}

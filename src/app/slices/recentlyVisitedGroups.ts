@@ -1,0 +1,17 @@
+import type { GroupRecord } from '../../api/records';
+import { isSameId } from '../../utils/ids';
+import { ActionConstants } from '../ActionConstants';
+
+const MAX_GROUPS = 5;
+
+export const visitGroup = (group: GroupRecord) => ({ type: ActionConstants.VISIT_GROUP, group });
+
+/** The latest visit first. */
+export function recentlyVisitedGroupsReducer(
+  state: GroupRecord[] = [],
+  action: ReturnType<typeof visitGroup>,
+): GroupRecord[] {
+  if (action.type !== ActionConstants.VISIT_GROUP) return state;
+  const { group } = action;
+  return [group, ...state.filter(({ id }) => !isSameId(id, group.id))].slice(0, MAX_GROUPS);
+}

@@ -1,0 +1,94 @@
+import { registryLinkHost, wishlistLinkHost } from '../../app/settings';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { ConfirmStatus } from './registryConstants';
+
+/** The page names of the registry's pages and modals, for the page stack and analytics. */
+export const BRPageNames = {
+  BrShareBrPromoPage: 'br-share-br-promo-page',
+  BrAdPromoPage: 'br-ad-promo-page',
+  BrSetupShowerPage: 'br-setup-shower-page',
+  BrSetupPasscodePage: 'br-setup-passcode-page',
+  BrSetupAddressAuthPage: 'br-setup-address-auth-page',
+  BrQuickAddPage: 'br-quick-add-page',
+  BrSampleRegistryPage: 'br-sample-registry-page',
+  BrImportRegistryPage: 'br-import-registry-page',
+  BrTransferItemsPage: 'br-transfer-items-page',
+  BrEditBrItemPage: 'br-edit-br-item-page',
+  BrAddBrItemPage: 'br-add-br-item-page',
+  BrEditCagetoriesPage: 'br-edit-cagetories-page',
+  BrSearchPage: 'br-search-page',
+  BrDiscoverPage: 'br-discover-page',
+  BrGiftReceivedPage: 'br-gift-received-page',
+  BrGiftConfirmPage: 'br-gift-confirm-page',
+  Sign3rdRegistryPage: 'sign-3rd-baby-registry-page',
+  BrHomePage: 'br-home-page',
+  BrOnboardingPage: 'br-onboarding-page',
+  BrSetupPage: 'br-setup-page',
+  BrGuestViewPage: 'br-guest-view-page',
+  BrLandingPage: 'br-landing-page',
+  BrLandingV2Page: 'br-landing-v-2-page',
+  BrSetupEmailPage: 'br-setup-email-page',
+  BrSetupShippingInfoPage: 'br-setup-shipping-info-page',
+  BrSetupAppearancePage: 'br-setup-appearance-page',
+  BrBuyGiftPage: 'br-buy-gift-page',
+  BrCommonWebPage: 'br-common-web-page',
+  BrTabDiscoverPage: 'br-tab-discover-page',
+  BrBrandPage: 'br-brand-page',
+  BrStorePage: 'br-store-page',
+  BrCategoryPage: 'br-category-page',
+  BrBrowseHistoryPage: 'br-browse-history-page',
+  BrCategoryPopularPage: 'br-category-popular-page',
+  BrBrandPopularPage: 'br-brand-popular-page',
+  BrCreateGoodsPage: 'br-create-goods-page',
+  BrModalSheetShare: 'share-sheet-popup-page',
+  BrCarSeatQuizPage: 'br-car-seat-quiz-page',
+} as const;
+
+export const NtfPageNames = {
+  HomePage: 'ntf-home-page',
+  NtfSettingPage: 'ntf-setting-page',
+  NtfSubSettingPage: 'ntf-setting-sub-page',
+} as const;
+
+/**
+ * A registry's guest page is the prefix and the registry's alias. The host goes by the app, not by the type of the
+ * registry that is loaded later, so that a shared link stays the same.
+ */
+export const RegistryLink = {
+  BR_URL_PATH: '/',
+  get BR_URL_DOMAIN(): string {
+    return AppInfo.isBrinet ? registryLinkHost : wishlistLinkHost;
+  },
+  get BR_URL_PREFIX(): string {
+    return `https://${RegistryLink.BR_URL_DOMAIN}${RegistryLink.BR_URL_PATH}`;
+  },
+};
+
+/** The pages' names for a purchase's `confirm_status`. */
+export const {
+  STATE_TO_CONFIRM: STATUS_VIEWED_ITEM,
+  STATE_CONFIRM_YES: STATUS_CONFIRMED_YES,
+  STATE_CONFIRM_NO: STATUS_CONFIRMED_NO,
+} = ConfirmStatus;
+
+/** The `internal_id` of a registry's default category. */
+export const BR_CATEGORY_INTERNAL_ID = { general: 'general' } as const;
+
+/** What a user did with a search result. */
+export const TYPE_SEARCH_HIT_ADD_ITEM = 'add';
+export const TYPE_SEARCH_HIT_VIEW_ITEM = 'view';
+
+export const BrUpdateableUnreadBadgeTimestampType = {
+  LastVisitGiftReceivedPageAt: 'last_visit_gift_received_page_at',
+  LastVisitNewFeedTabAt: 'last_visit_new_feed_tab_at',
+} as const;
+export type UnreadBadgeTimestampType =
+  (typeof BrUpdateableUnreadBadgeTimestampType)[keyof typeof BrUpdateableUnreadBadgeTimestampType];
+
+/** The `action_type` of affiliate links. */
+export enum NivoAffiliateTrackingActionType {
+  LINK_CLICK = 1,
+  BABY_REGISTRY_LINK_CLICK = 2,
+  BR_WEB = 3,
+  BR_APP_COMMON = 4,
+}

@@ -1,0 +1,60 @@
+import {
+  type ComponentPropsWithRef,
+  type ComponentType,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { useStore } from 'react-redux';
+import { combineLatest, distinctUntilChanged, map, Observable, startWith, switchMap } from 'rxjs';
+
+type Streams = Record<string, Observable<unknown>>;
+
+const valueAt = (state: unknown, path: string) =>
+  path.split('.').reduce<unknown>((value, key) => (value as Record<string, unknown> | undefined)?.[key], state);
+
+/**
+ * Binds a component to streams, whose latest values it gets as properties once all have one. The streams are asked
+ * for when the component mounts, and again when a value at the store paths changes.
+ */
+export function connectObs<Props extends object, Observed extends Streams>(
+  // biome-ignore lint/suspicious/noExplicitAny: a path's value has the type that the slice gives it
+  mapToObservables: (props: Props, values: any[]) => Observed,
+  storePaths: string[] = [],
+) {
+  // biome-ignore lint/suspicious/noExplicitAny: any component
+  return function bind<Component extends ComponentType<any>>(Inner: Component) {
+    type InnerProps = ComponentPropsWithRef<Component>;
+    type OuterProps = Omit<InnerProps, keyof Observed | 'obsEmit'> & Props;
+
+    return function ObservingComponent(props: OuterProps): ReactNode {
+      const store = useStore();
+      const latestProps = useRef(props);
+      latestProps.current = props;
+      const [observed, setObserved] = useState<object | null>(null);
+
+      useLayoutEffect(() => {
+        const states = new Observable<void>((subscriber) => store.subscribe(() => subscriber.next()));
+        const subscription = states
+          .pipe(
+            startWith(undefined),
+            map(() => storePaths.map((path) => valueAt(store.getState(), path))),
+            distinctUntilChanged((before, now) => before.every((value, at) => value === now[at])),
+            switchMap((values) => combineLatest(mapToObservables(latestProps.current, values))),
+          )
+          .subscribe({
+            next: (values) => setObserved({ ...values, obsEmit: true }),
+            // Raised while drawing, a failed stream reaches the page's error boundary.
+            error: (error) =>
+              setObserved(() => {
+                throw error;
+              }),
+          });
+        return () => subscription.unsubscribe();
+      }, [store]);
+
+      return observed && <Inner {...(props as InnerProps)} {...observed} />;
+    };
+  };
+}

@@ -1,0 +1,213 @@
+import type { Store } from '@reduxjs/toolkit';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  map,
+  type Observable,
+  of,
+  ReplaySubject,
+  share,
+  throwError,
+} from 'rxjs';
+import { checkTimeColumns } from './entitiesV2Slice';
+import type { ColMeta, EntityName, ModelMeta } from './entityMeta';
+import type { TimeColumns } from './records';
+import { type EntityClasses, metaStore } from './registryEntities';
+
+type Plain = TimeColumns & Record<string, unknown>;
+type Table = Record<string, Plain>;
+/** What a relation holds. */
+type Related = Plain | null | Plain[];
+
+/** The entity tables of the store, and the number of their state. */
+let tables: Record<string, Table>;
+const version = new BehaviorSubject(0);
+
+/** Lets the observers follow the entity tables of a store; once, before the first page renders. */
+export function setReduxStore(store: Store, stateKey = 'entities'): void {
+  const follow = () => {
+    const latest = store.getState()[stateKey];
+    if (latest === tables) return;
+    tables = latest;
+    version.next(version.value + 1);
+  };
+  follow();
+  store.subscribe(follow);
+}
+
+const indexes = new WeakMap<Table, Map<string, Map<unknown, string[]>>>();
+
+/** The ids of the records that hold a value in a column, removed ones included, in the table's order. */
+function idsWith(table: Table, column: string, value: unknown): string[] {
+  const indexesOfTable = indexes.get(table) ?? new Map<string, Map<unknown, string[]>>();
+  indexes.set(table, indexesOfTable);
+  let index = indexesOfTable.get(column);
+  if (!index) {
+    index = new Map();
+    for (const [id, record] of Object.entries(table)) {
+      const ids = index.get(record[column]);
+      if (ids) ids.push(id);
+      else index.set(record[column], [id]);
+    }
+    indexesOfTable.set(column, index);
+  }
+  return index.get(value) ?? [];
+}
+
+function isSame(a: Related | undefined, b: Related): boolean {
+  if (!Array.isArray(a) || !Array.isArray(b)) return a === b;
+  return a.length === b.length && a.every((entity, at) => entity === b[at]);
+}
+
+/** One record as a typed entity, made anew only when something that it loads changed. */
+class ObservedEntity {
+  private version = Number.NaN;
+  private record: Plain | null = null;
+  private related: Related[] = [];
+  private entity: Plain | null = null;
+  private shared?: Observable<Plain | null>;
+
+  constructor(
+    private readonly view: View,
+    private readonly id: string,
+  ) {}
+
+  get stream(): Observable<Plain | null> {
+    this.shared ??= version.pipe(
+      map(() => this.read()),
+      distinctUntilChanged(),
+      share({ connector: () => new ReplaySubject(1), resetOnError: false, resetOnComplete: false }),
+    );
+    return this.shared;
+  }
+
+  read(): Plain | null {
+    if (this.version === version.value) return this.entity;
+    const record = this.latestRecord();
+    const related = record ? this.view.relations.map((relation) => this.load(relation, record)) : [];
+    if (record !== this.record || !related.every((value, at) => isSame(this.related[at], value))) {
+      this.entity = record && this.build(record, related);
+    }
+    this.record = record;
+    this.related = related;
+    this.version = version.value;
+    return this.entity;
+  }
+
+  /** A record counts as changed when one of its time columns did; whoever missed a state takes the record as it is. */
+  private latestRecord(): Plain | null {
+    const { entitiesKey } = this.view.meta;
+    const latest = tables[entitiesKey]?.[this.id] ?? null;
+    const known = this.record;
+    if (!latest || !known || latest === known || this.version !== version.value - 1) return latest;
+    checkTimeColumns(latest, entitiesKey, this.id);
+    const changed = latest.time_modified !== known.time_modified || latest.time_removed !== known.time_removed;
+    return changed ? latest : known;
+  }
+
+  private load({ column, view }: Relation, record: Plain): Related {
+    if (column.type === 'OneToOne') return view.observe(record[column.selfColName] as string).read();
+    const key = column.selfColName ? record[column.selfColName] : this.id;
+    return idsWith(tables[view.meta.entitiesKey] ?? {}, column.foreignColName, key)
+      .map((id) => view.observe(id).read())
+      .filter((entity) => entity?.time_removed === 0) as Plain[];
+  }
+
+  private build(record: Plain, related: Related[]): Plain {
+    const { meta, relations } = this.view;
+    const entity = new meta.modelClass();
+    entity.plainObs = record;
+    for (const { name } of meta.basicColMetas) entity[name] = record[name];
+    for (const [at, { column }] of relations.entries()) {
+      const value = related[at];
+      // An entity may order its own lists.
+      entity[column.name] = Array.isArray(value) ? [...value] : value;
+    }
+    return entity;
+  }
+}
+
+interface Relation {
+  column: Extract<ColMeta, { type: 'OneToOne' | 'OneToMany' }>;
+  view: View;
+}
+
+/** A model with the relations that were asked for. */
+class View {
+  readonly relations: Relation[] = [];
+  private readonly observed = new Map<string, ObservedEntity>();
+
+  constructor(
+    readonly meta: ModelMeta,
+    paths: string[],
+  ) {
+    // Of several paths to one relation the last one counts.
+    for (const [name, path] of new Map(paths.map((path) => [headOf(path), path]))) {
+      const column = meta.name2ColMeta.get(name);
+      if (column?.type === 'OneToOne' || column?.type === 'OneToMany') {
+        this.relations.push({ column, view: viewOf(column.foreignModel, subPathsOf(path)) });
+      }
+    }
+  }
+
+  observe(id: string): ObservedEntity {
+    const known = this.observed.get(id);
+    if (known) return known;
+    const entity = new ObservedEntity(this, id);
+    this.observed.set(id, entity);
+    return entity;
+  }
+}
+
+const views = new Map<string, View>();
+
+function viewOf(modelName: string, patchPaths: string[]): View {
+  const meta = metaStore.get(modelName);
+  if (!meta) throw new Error(`${modelName} have not register`);
+  const required = patchPaths.filter(Boolean).flatMap((path) => {
+    const column = meta.name2ColMeta.get(headOf(path));
+    if (!column) {
+      throw new Error(`"${headOf(path)}" column have not register in ${modelName}, check your "patchPaths" please.`);
+    }
+    return column.type === 'Computed' ? [path, ...column.requireColNames] : [path];
+  });
+  const paths = [...new Set(required)].sort();
+  const key = [modelName, ...paths].join('--');
+  const view = views.get(key) ?? new View(meta, paths);
+  views.set(key, view);
+  return view;
+}
+
+const headOf = (path: string) => path.split('.', 1)[0] as string;
+
+/** What follows the first dot: one path, or several as "{a,b}". */
+function subPathsOf(path: string): string[] {
+  const rest = path.slice(headOf(path).length + 1).trim();
+  return rest.startsWith('{') && rest.endsWith('}') ? rest.replace('{', '').replace('}', '').split(',') : [rest];
+}
+
+/**
+ * The typed entity, or null, as a shared stream. A patch path names a relation to load, or a computed column whose
+ * relations to load: "prefs", "brItems.purchases", "brItems.{stillNeedQuantity,safeGoodsImage}".
+ */
+export function getEntityObs<Name extends EntityName>(
+  modelName: Name,
+  id: string,
+  patchPaths: string[] = [],
+): Observable<EntityClasses[Name] | null> {
+  try {
+    return viewOf(modelName, patchPaths).observe(id).stream as unknown as Observable<EntityClasses[Name] | null>;
+  } catch (error) {
+    return throwError(() => error);
+  }
+}
+
+/** The entities of all ids, null for a missing one. */
+export function getEntitiesObs<Name extends EntityName>(
+  modelName: Name,
+  ids: string[],
+  patchPaths: string[] = [],
+): Observable<(EntityClasses[Name] | null)[]> {
+  return ids.length ? combineLatest(ids.map((id) => getEntityObs(modelName, id, patchPaths))) : of([]);
+}

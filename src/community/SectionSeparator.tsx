@@ -1,0 +1,24 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { J6Colors } from '../components/j6/J6Colors';
+
+type Props = Pick<ViewProps, 'style' | 'children'>;
+
+/** The band between two blocks of a page. */
+export function SectionSeparator({ style, children }: Props) {
+  return <View style={[styles.band, style]}>{children}</View>;
+}
+
+/** For a section list's separator slot: draws the band between two sections only. */
+export function SectionSeparatorForSectionList(props: Props & { leadingItem?: unknown; trailingSection?: unknown }) {
+  return props.leadingItem != null && props.trailingSection ? <SectionSeparator {...props} /> : null;
+}
+
+const styles = StyleSheet.create({
+  band: {
+    paddingVertical: 4,
+    backgroundColor: '#f9fafa',
+    borderColor: J6Colors.border,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+});

@@ -1,0 +1,42 @@
+import {
+  type ColorValue,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import type { Picture } from '../../img/picture';
+import { Icon, type IconName } from '../Icon';
+
+/** An icon by its name, a drawn picture of the app, or what the framework's image loads. */
+export type PictureSource = IconName | Picture | ImageSourcePropType;
+
+const isPicture = (source: Picture | ImageSourcePropType): source is Picture =>
+  typeof source === 'function' || (typeof source === 'object' && '$$typeof' in source);
+
+interface Props {
+  source: PictureSource;
+  style?: StyleProp<ImageStyle>;
+  /** Of an icon whose style sets no tint. */
+  iconColor?: ColorValue;
+}
+
+/** Draws any of them with the style of an image; its `tintColor` colours icons and drawn pictures too. */
+export function PictureView({ source, style, iconColor }: Props) {
+  if (typeof source !== 'string' && !isPicture(source)) {
+    return <Image source={source} resizeMode="contain" style={style} />;
+  }
+  const { width, height, tintColor, ...rest } = (StyleSheet.flatten(style) ?? {}) as ImageStyle & {
+    width?: number;
+    height?: number;
+    tintColor?: string;
+  };
+  const viewStyle = rest as ViewStyle;
+  if (typeof source === 'string') {
+    return <Icon name={source} size={width ?? height} color={tintColor ?? (iconColor as string)} style={viewStyle} />;
+  }
+  const Drawn = source;
+  return <Drawn width={width} height={height} color={tintColor} style={viewStyle} />;
+}

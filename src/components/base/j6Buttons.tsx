@@ -1,0 +1,139 @@
+import { type ComponentType, useRef } from 'react';
+import {
+  type ImageStyle,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { J6Colors } from '../j6/J6Colors';
+import { fontFace } from './fonts';
+import { type PictureSource, PictureView } from './PictureView';
+import type { TextElement } from './styledText';
+
+export interface J6ButtonBaseProps {
+  text?: string;
+  /** Shown before the label. */
+  image?: PictureSource;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Colours the label and the picture. */
+  tintColor?: string;
+  backgroundColorIOS?: string;
+  numberOfLines?: number;
+  disabled?: boolean;
+  onPress?: () => void;
+  onPressIn?: () => void;
+  onPressOut?: () => void;
+}
+
+interface Family<Props> {
+  SemiboldText: TextElement;
+  /** Drops the second of two quick presses on one button. */
+  singleClick: (button: object, press: () => void) => () => void;
+  /** What else a press does, after `onPress`. */
+  afterPress?: (props: Props) => void;
+}
+
+/** `J6Button` and its presets, for the community library and for the kit. */
+export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singleClick, afterPress }: Family<Props>) {
+  function J6Button(props: Props) {
+    const { text, image, tintColor, disabled, onPressIn, onPressOut } = props;
+    const button = useRef(null);
+    const press = () => {
+      props.onPress?.();
+      afterPress?.(props);
+    };
+    const touch = { accessibilityRole: 'button', disabled, onPressIn, onPressOut } as const;
+    const textStyle = StyleSheet.flatten([styles.label, tintColor ? { color: tintColor } : null, props.textStyle]);
+    const imageStyle = [tintColor ? { tintColor } : null, props.imageStyle];
+    const content = (
+      <>
+        {image && <PictureView source={image} style={imageStyle} iconColor={textStyle.color} />}
+        <SemiboldText numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
+          {text}
+        </SemiboldText>
+      </>
+    );
+    return Platform.OS === 'ios' ? (
+      <TouchableOpacity
+        {...touch}
+        onPress={press}
+        style={[styles.row, { backgroundColor: props.backgroundColorIOS ?? 'transparent' }, props.style]}
+      >
+        {content}
+      </TouchableOpacity>
+    ) : (
+      <Pressable
+        {...touch}
+        android_ripple={{ borderless: false }}
+        onPress={singleClick(button, press)}
+        style={[styles.row, props.style]}
+      >
+        {content}
+      </Pressable>
+    );
+  }
+
+  type Preset = Pick<J6ButtonBaseProps, 'text' | 'image' | 'style' | 'textStyle' | 'imageStyle'>;
+  const preset = <More = unknown>(settings: (props: Props & More) => Preset): ComponentType<Props & More> =>
+    function PresetButton(props) {
+      const own = settings(props);
+      return (
+        <J6Button
+          {...props}
+          text={props.text ?? own.text}
+          image={props.image ?? own.image}
+          style={[own.style, props.style]}
+          textStyle={[own.textStyle, props.textStyle]}
+          imageStyle={[own.imageStyle, props.imageStyle]}
+        />
+      );
+    };
+  const navigationLabel = () => [fontFace('regular'), styles.navigationLabel];
+
+  return {
+    J6Button,
+    BarButton: preset(() => ({ style: styles.bar, textStyle: styles.onPurple })),
+    PillButton: preset<{ highlighted?: boolean }>(({ highlighted }) => ({
+      style: [
+        styles.pill,
+        Platform.OS === 'ios' ? styles.pillIos : styles.pillAndroid,
+        highlighted && styles.highlighted,
+      ],
+      textStyle: highlighted && styles.onPurple,
+      imageStyle: highlighted && styles.pictureOnPurple,
+    })),
+    BackButton: preset(() => ({
+      text: 'Back',
+      image: Platform.OS === 'ios' ? 'back' : 'back-android',
+      style: Platform.OS === 'android' && styles.navigationAndroid,
+      textStyle: navigationLabel(),
+    })),
+    CloseButton: preset(() => ({
+      text: '',
+      image: 'close',
+      style: Platform.OS === 'android' ? styles.navigationAndroid : styles.closeIos,
+      textStyle: navigationLabel(),
+    })),
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 13, color: J6Colors.nivoPurple, flexShrink: 1 },
+  bar: { height: 50, borderRadius: 4, backgroundColor: J6Colors.nivoPurple },
+  pill: { height: 32, paddingHorizontal: 16, backgroundColor: 'white' },
+  pillIos: { borderRadius: 16 },
+  pillAndroid: { borderRadius: 2, elevation: 2 },
+  highlighted: { backgroundColor: J6Colors.nivoPurple },
+  onPurple: { color: 'white' },
+  pictureOnPurple: { tintColor: 'white' },
+  navigationLabel: { fontSize: 17 },
+  navigationAndroid: { paddingVertical: 8, paddingHorizontal: 16 },
+  closeIos: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,40 @@
+import { fireEvent, render } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../../host/testing';
+import { BackButton, J6Button } from './J6Button';
+
+test('shows its page after onPress', () => {
+  const host = runOnPhone();
+  const containers: number[] = [];
+  const onPress = () => containers.push(host.containers.length);
+  const { getByText } = render(<J6Button text="Go" href="/community" onPress={onPress} />);
+  fireEvent.click(getByText('Go'));
+  expect(containers).toEqual([0]);
+  expect(host.containers.map(({ url }) => url)).toEqual(['/community']);
+});
+
+test.each([
+  { phone: 'android', presses: ['A', 'B'] },
+  { phone: 'ios', presses: ['A', 'A', 'B'] },
+] as const)('presses of A, A and B, 300 ms apart, arrive on $phone as $presses', ({ phone, presses }) => {
+  vi.useFakeTimers({ now: 1e12 });
+  runOnPhone({ phone });
+  const pressed: string[] = [];
+  const { getByText } = render(
+    ['A', 'B'].map((text) => <J6Button key={text} text={text} onPress={() => pressed.push(text)} />),
+  );
+  for (const text of ['A', 'A', 'B']) {
+    fireEvent.click(getByText(text));
+    vi.advanceTimersByTime(300);
+  }
+  vi.useRealTimers();
+  expect(pressed).toEqual(presses);
+});
+
+test('a back button says "Back" unless it is given a text, even an empty one', () => {
+  runOnPhone();
+  const { container, rerender } = render(<BackButton />);
+  expect(container.textContent).toBe('Back');
+  rerender(<BackButton text="" />);
+  expect(container.textContent).toBe('');
+});

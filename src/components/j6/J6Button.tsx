@@ -1,0 +1,20 @@
+import type { LaunchProps, NavigatorOptions } from '../../native-modules/host';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { SingleClickUtil } from '../../utils/SingleClickUtil';
+import { type J6ButtonBaseProps, j6Buttons } from '../base/j6Buttons';
+import { SemiboldText } from './Text';
+
+export interface J6ButtonProps extends J6ButtonBaseProps {
+  /** The page to show after `onPress`. */
+  href?: string;
+  initialProps?: LaunchProps;
+  options?: NavigatorOptions;
+}
+
+export const { J6Button, BarButton, PillButton, BackButton, CloseButton } = j6Buttons<J6ButtonProps>({
+  SemiboldText,
+  singleClick: SingleClickUtil.singleClick,
+  afterPress({ href, initialProps, options }) {
+    if (href) NativeNavigator.showURL(href, initialProps, options);
+  },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type PictureSource, PictureView } from '../base/PictureView';
+import { Text } from './Text';
+
+export interface J6CheckBoxProps {
+  isChecked?: boolean;
+  onClick: (isChecked: boolean) => void;
+  leftText?: string;
+  rightText?: string;
+  leftTextStyle?: StyleProp<TextStyle>;
+  rightTextStyle?: StyleProp<TextStyle>;
+  /** Elements in place of the texts. */
+  leftTextView?: ReactNode;
+  rightTextView?: ReactNode;
+  checkedIcon?: PictureSource;
+  unCheckedIcon?: PictureSource;
+  tintColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Flips by itself when pressed, and follows its parent again from the parent's next draw on. */
+export function J6CheckBox(props: J6CheckBoxProps) {
+  const { isChecked = false, onClick, checkedIcon, unCheckedIcon, tintColor } = props;
+  // React keeps the record of properties while only this component draws again.
+  const [flipped, setFlipped] = useState<J6CheckBoxProps>();
+  const shown = flipped === props ? !isChecked : isChecked;
+  const icon = checkedIcon ? (shown ? checkedIcon : unCheckedIcon) : shown ? 'checkbox-checked' : 'checkbox';
+  const text = (value: string | undefined, style: StyleProp<TextStyle>) => value && <Text style={style}>{value}</Text>;
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={shown}
+      onPress={() => {
+        setFlipped(flipped === props ? undefined : props);
+        onClick(!shown);
+      }}
+      style={[styles.row, props.style]}
+    >
+      {props.leftTextView ?? text(props.leftText, [styles.left, props.leftTextStyle])}
+      {icon && <PictureView source={icon} style={tintColor ? { tintColor } : undefined} />}
+      {props.rightTextView ?? text(props.rightText, [styles.right, props.rightTextStyle])}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  left: { marginRight: 10 },
+  right: { marginLeft: 10 },
+});

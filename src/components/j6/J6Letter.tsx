@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isAlphaNumeric } from '../../utils/text';
+import { LetterTile } from '../base/LetterTile';
+import { J6Colors } from './J6Colors';
+import { Text } from './Text';
+
+/** The one or two letters that stand for a name; "N", as in nivo, for none. */
+export function avatarLetters(name: string | null | undefined): string {
+  const text = name?.trim().toUpperCase();
+  if (!text) return 'N';
+  const [first = ''] = text;
+  if (!isAlphaNumeric(first)) return first;
+  return isAlphaNumeric(text.charAt(1)) ? text.slice(0, 2) : first;
+}
+
+const LETTER_COLORS = ['rgb(255,139,102)', 'rgb(254,68,68)', 'rgb(251,188,5)', 'rgb(89,103,208)'] as const;
+
+/** A person's colour: the id modulo 4. Ids outgrow exact numbers; their last two digits decide. */
+export function letterColor(userId: string | number | null | undefined): string {
+  return LETTER_COLORS[Number(String(userId ?? 0).slice(-2)) % 4] ?? LETTER_COLORS[0];
+}
+
+export interface J6LetterProps {
+  text?: string | null;
+  color?: string;
+  fontSize?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands in for a picture that is missing. */
+export function J6Letter({ text, color = J6Colors.nivoPurple, fontSize, style }: J6LetterProps) {
+  return <LetterTile Text={Text} letters={avatarLetters(text)} color={color} fontSize={fontSize || 20} style={style} />;
+}

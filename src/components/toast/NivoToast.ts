@@ -1,0 +1,64 @@
+export interface ToastOptions {
+  /** Milliseconds. */
+  duration?: number;
+  actionText?: string;
+  action?: () => void;
+}
+
+export interface ToastMessage extends ToastOptions {
+  kind: 'normal' | 'success' | 'error';
+  text: string;
+  /** On its way out. */
+  leaving?: boolean;
+}
+
+const DEFAULT_DURATION = 3000;
+export const MOTION_DURATION = 220;
+
+let message: ToastMessage | null = null;
+let nextStep: ReturnType<typeof setTimeout> | undefined;
+const watchers = new Set<() => void>();
+
+/** The mounted containers; the last is the one that the user sees. */
+const containers: object[] = [];
+
+function changed(): void {
+  for (const watcher of watchers) watcher();
+}
+
+function show(next: ToastMessage | null): void {
+  clearTimeout(nextStep);
+  message = next;
+  if (next?.leaving) nextStep = setTimeout(() => show(null), MOTION_DURATION);
+  else if (next) nextStep = setTimeout(toastStore.hide, next.duration ?? DEFAULT_DURATION);
+  changed();
+}
+
+/** The toast belongs to no container: when a page says "Saved" and closes, the page below goes on showing it. */
+export const toastStore = {
+  /** Enters a container, in front of the others when it is the active one; the result takes it out again. */
+  enter(container: object, active: boolean): () => void {
+    if (active) containers.push(container);
+    else containers.unshift(container);
+    changed();
+    return () => {
+      containers.splice(containers.indexOf(container), 1);
+      changed();
+    };
+  },
+  messageFor: (container: object): ToastMessage | null => (containers.at(-1) === container ? message : null),
+  hide(): void {
+    if (message) show({ ...message, leaving: true });
+  },
+  watch(watcher: () => void): () => void {
+    watchers.add(watcher);
+    return () => watchers.delete(watcher);
+  },
+};
+
+/** Short messages drawn over the page. Each replaces the one before. */
+export const NivoToast = {
+  normal: (text: string, options?: ToastOptions): void => show({ ...options, kind: 'normal', text }),
+  success: (text: string, options?: ToastOptions): void => show({ ...options, kind: 'success', text }),
+  error: (text: string, options?: ToastOptions): void => show({ ...options, kind: 'error', text }),
+};

@@ -1,0 +1,78 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { type ReactNode, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { LifecycleContext } from '../../app/contexts';
+import { J6Colors } from '../j6/J6Colors';
+import { SemiboldText, Text } from '../j6/Text';
+import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast';
+
+const icons = {
+  normal: null,
+  success: { Icon: CircleCheck, color: J6Colors.nivoGreen },
+  error: { Icon: CircleAlert, color: J6Colors.highlightRed },
+};
+
+/** Where toasts appear: `top` points below the container's upper edge. */
+export function ToastContainer({ top = 0 }: { top?: number }): ReactNode {
+  const active = useContext(LifecycleContext)?.active ?? true;
+  const [self] = useState(() => ({}));
+  useLayoutEffect(() => toastStore.enter(self, active), [self, active]);
+  const message = useSyncExternalStore(toastStore.watch, () => toastStore.messageFor(self));
+  return <View style={[styles.container, { top }]}>{message && <ToastCard {...message} />}</View>;
+}
+
+function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMessage): ReactNode {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const toValue = leaving ? 0 : 1;
+    Animated.timing(progress, { toValue, duration: MOTION_DURATION, useNativeDriver: true }).start();
+  }, [progress, leaving]);
+  const icon = icons[kind];
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
+  const press = () => {
+    toastStore.hide();
+    action?.();
+  };
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[styles.card, { opacity: progress, transform: [{ translateY }] }]}
+    >
+      {icon && <icon.Icon size={22} color={icon.color} style={styles.icon} />}
+      <Text style={styles.text}>{text}</Text>
+      {actionText && (
+        <Pressable accessibilityRole="button" hitSlop={12} onPress={press}>
+          <SemiboldText style={styles.action}>{actionText}</SemiboldText>
+        </Pressable>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    pointerEvents: 'box-none',
+  },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    maxWidth: 480,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    backgroundColor: J6Colors.white,
+    boxShadow: '0 4px 18px rgba(40, 42, 80, 0.22)',
+  },
+  icon: { flexShrink: 0 },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
+  action: { fontSize: 15, lineHeight: 20, color: J6Colors.nivoPurple },
+});

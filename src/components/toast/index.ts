@@ -1,0 +1,2 @@
+export { NivoToast as Toast } from './NivoToast';
+export { ToastContainer } from './ToastContainer';

@@ -1,0 +1,84 @@
+import { act, render } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { PhoneSystem } from '../../host/modules/StandInHost';
+import { runOnPhone } from '../../host/testing';
+import { J6PubSub, useBusEvent } from './J6PubSub';
+import { J6PubSubEvents } from './J6PubSubEvents';
+
+const { GROUP_INFO_UPDATED, SYNC_FINISHED } = J6PubSubEvents;
+const joined = { id: 7, subscribed: true };
+
+beforeAll(() => J6PubSub.connect());
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test.each<[PhoneSystem, string, number]>([
+  ['android', 'before `publish` returns', 1],
+  ['ios', 'when the host sends the event back', 0],
+])('on %s subscribers run once, %s', (phone, _, callsInside) => {
+  const host = runOnPhone({ phone });
+  const page = {};
+  const callback = vi.fn();
+  J6PubSub.subscribe(page, GROUP_INFO_UPDATED, callback);
+
+  J6PubSub.publish(GROUP_INFO_UPDATED, joined);
+  expect(callback).toHaveBeenCalledTimes(callsInside);
+  expect(host.published).toEqual([{ name: 'GROUP_INFO_UPDATED', data: joined }]);
+  vi.runAllTimers();
+  expect(callback.mock.calls).toEqual([[joined]]);
+
+  J6PubSub.unsubscribe(page);
+  J6PubSub.publish(GROUP_INFO_UPDATED, joined);
+  vi.runAllTimers();
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
+test('a page that leaves takes only its own subscriptions, and the iOS host is told of each', () => {
+  const host = runOnPhone();
+  const subscribeEvent = vi.spyOn(host.modules.PubSubEmitter, 'subscribeEvent');
+  const unsubscribeEvent = vi.spyOn(host.modules.PubSubEmitter, 'unsubscribeEvent');
+  const [leaving, staying] = [{}, {}];
+  const [first, second, other] = [vi.fn(), vi.fn(), vi.fn()];
+  J6PubSub.subscribe(leaving, SYNC_FINISHED, first);
+  J6PubSub.subscribe(leaving, SYNC_FINISHED, second);
+  J6PubSub.subscribe(leaving, GROUP_INFO_UPDATED, first);
+  J6PubSub.subscribe(staying, SYNC_FINISHED, other);
+
+  J6PubSub.unsubscribe(leaving, GROUP_INFO_UPDATED);
+  host.publish(SYNC_FINISHED);
+  J6PubSub.unsubscribe(leaving);
+  host.publish(SYNC_FINISHED);
+
+  expect([first, second, other].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 2]);
+  expect(subscribeEvent).toHaveBeenCalledTimes(4);
+  expect(unsubscribeEvent.mock.calls).toEqual([[GROUP_INFO_UPDATED], [SYNC_FINISHED], [SYNC_FINISHED]]);
+  J6PubSub.unsubscribe(staying);
+});
+
+test('nothing is subscribed without a context or a name', () => {
+  const host = runOnPhone();
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const callback = vi.fn();
+  J6PubSub.subscribe(null, SYNC_FINISHED, callback);
+  J6PubSub.subscribe({}, '', callback);
+  host.publish(SYNC_FINISHED);
+  host.publish('');
+  expect(callback).not.toHaveBeenCalled();
+  expect(warn.mock.calls).toEqual(Array(2).fill(['key or name is empty when subscribing events']));
+});
+
+test('a component is subscribed while it is mounted, with its latest callback', () => {
+  const host = runOnPhone();
+  const seen: string[] = [];
+  function Page({ tab }: { tab: string }) {
+    useBusEvent(SYNC_FINISHED, () => seen.push(tab));
+    return <Text>{tab}</Text>;
+  }
+  const page = render(<Page tab="hot" />);
+  page.rerender(<Page tab="new" />);
+  act(() => host.publish(SYNC_FINISHED));
+  page.unmount();
+  host.publish(SYNC_FINISHED);
+  expect(seen).toEqual(['new']);
+});

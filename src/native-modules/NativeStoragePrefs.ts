@@ -1,0 +1,80 @@
+import { Platform } from 'react-native';
+import { hostModule } from './host';
+
+export const KEY_TUTORIAL_IDEAS_TAB = 'ideas_tab';
+export const KEY_TUTORIAL_ADD_ITEM = 'add_item';
+export const KEY_TUTORIAL_SHARE = 'share';
+export const KEY_TUTORIAL_ADDRESS = 'address';
+
+const TUTORIAL_PREFIX = 'baby_registry_tutorial_';
+const SEARCH_HISTORY = 'baby_registry_search_history_v2';
+const GIFT_AWAY_DIALOG = 'baby_registry_gift_away_dialog';
+const HIDDEN_NOTIFICATIONS = 'hidden_notifications';
+
+const host = () => hostModule('NativePreferences');
+
+const read = async (key: string) => (await host()?.getItem(key)) ?? null;
+const write = async (key: string, value: string) => host()?.setItem(key, value);
+
+const readFlag = async (key: string) => (await read(key)) === '1';
+const writeFlag = (key: string, value: boolean) => write(key, value ? '1' : '0');
+
+/** A missing or damaged list is an empty one. */
+async function readList<Entry>(key: string): Promise<Entry[]> {
+  const text = await read(key);
+  try {
+    const list = JSON.parse(text ?? '');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Small flags and lists in the platform's preferences. All instances share them. */
+export class NativeStoragePrefs {
+  constructor() {
+    if (Platform.OS === 'android') host()?.setName?.('NativeStorage');
+  }
+
+  setTutorialDisplayed(tutorial: string, displayed: boolean): Promise<unknown> {
+    return writeFlag(TUTORIAL_PREFIX + tutorial, displayed);
+  }
+  isTutorialDisplayed(tutorial: string): Promise<boolean> {
+    return readFlag(TUTORIAL_PREFIX + tutorial);
+  }
+  resetTutorialTooltips(): void {
+    for (const tutorial of [KEY_TUTORIAL_IDEAS_TAB, KEY_TUTORIAL_ADD_ITEM, KEY_TUTORIAL_SHARE, KEY_TUTORIAL_ADDRESS]) {
+      this.setTutorialDisplayed(tutorial, false).catch(() => {});
+    }
+  }
+
+  /** The registry's product search: keywords, the latest first. */
+  setSearchHistory(keywords: string[]): Promise<unknown> {
+    return write(SEARCH_HISTORY, JSON.stringify(keywords));
+  }
+  getSearchHistory(): Promise<string[]> {
+    return readList<string>(SEARCH_HISTORY).catch(() => []);
+  }
+  async addKeywordToHistory(keyword?: string): Promise<string[]> {
+    const history = await this.getSearchHistory();
+    if (!keyword) return history;
+    const keywords = [...new Set([keyword, ...history])];
+    await this.setSearchHistory(keywords);
+    return keywords;
+  }
+
+  setGiftAwayDialogDisplayed(displayed: boolean): Promise<unknown> {
+    return writeFlag(GIFT_AWAY_DIALOG, displayed);
+  }
+  isGiftAwayDialogDisplayed(): Promise<boolean> {
+    return readFlag(GIFT_AWAY_DIALOG);
+  }
+
+  async addHiddenNotification(notificationId: string | number): Promise<void> {
+    const hidden = await this.getHiddenNotifications();
+    await write(HIDDEN_NOTIFICATIONS, JSON.stringify([...hidden, notificationId]));
+  }
+  getHiddenNotifications(): Promise<(string | number)[]> {
+    return readList(HIDDEN_NOTIFICATIONS);
+  }
+}

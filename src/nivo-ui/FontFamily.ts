@@ -1,0 +1,21 @@
+import { fontFace } from '../components/base/fonts';
+
+const familyOf = (face: 'regular' | 'light' | 'semibold' | 'bold') => fontFace(face).fontFamily;
+
+/** Read while drawing: the families depend on the phone. */
+export const FontFamily = {
+  get regular() {
+    return familyOf('regular');
+  },
+  get light() {
+    return familyOf('light');
+  },
+  get semibold() {
+    return familyOf('semibold');
+  },
+  /** On Android the weight comes from `FontStyles.boldFont`. */
+  get bold() {
+    return familyOf('bold');
+  },
+  pacifico_regular: 'Pacifico',
+};

@@ -1,0 +1,11 @@
+import { Text as NativeText } from 'react-native';
+import { type FontFace, fontFace } from '../components/base/fonts';
+import { styledText, type TextElement } from '../components/base/styledText';
+import { FontStyles } from './FontStyles';
+
+const text = (face: FontFace) => styledText(NativeText as TextElement, () => [FontStyles.baseStyle, fontFace(face)]);
+
+export const Text = text('regular');
+export const LightText = text('light');
+export const SemiboldText = text('semibold');
+export const BoldText = text('bold');

@@ -1,0 +1,29 @@
+import { Platform } from 'react-native';
+import { PermissionsAndroid, PermissionsAndroid, Platform } from '../../host/platform/react-native';
+import { runOnPhone } from '../../host/testing';
+import { PermissionAndroidUtil } from './PermissionAndroidUtil';
+
+const { READ_EXTERNAL_STORAGE: files, READ_MEDIA_IMAGES: images } = PermissionsAndroid.PERMISSIONS;
+
+it.each([
+  ['ios', 18, null, null, 'granted'],
+  ['android', 22, null, null, 'granted'],
+  ['android', 32, files, 'granted', 'granted'],
+  ['android', 33, images, 'granted', 'granted'],
+  ['android', 33, images, 'denied', null],
+  ['android', 33, images, 'never_ask_again', 'never'],
+  ['android', 33, images, new Error('no activity'), null],
+] as const)('on %s %d asks for %s, is told %s and calls %s', async (phone, version, permission, answer, called) => {
+  runOnPhone({ phone });
+  vi.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
+  const request = vi.spyOn(PermissionsAndroid, 'request').mockReset();
+  if (answer instanceof Error) request.mockRejectedValue(answer);
+  else if (answer) request.mockResolvedValue(answer);
+  const calls: string[] = [];
+  await PermissionAndroidUtil.requestPermission(
+    () => calls.push('granted'),
+    () => calls.push('never'),
+  );
+  expect(calls).toEqual(called ? [called] : []);
+  expect(request.mock.calls.map(([asked]) => asked)).toEqual(permission ? [permission] : []);
+});

@@ -1,0 +1,77 @@
+import type { TopicRecord } from '../api/records';
+import { getDateStringWithoutYear } from './dates';
+import { imagesInHtml } from './html';
+
+export { filterByAge as filterTopics } from './AgeFilter';
+export { imagesInHtml, stickersInHtml, stripHtmlTags } from './html';
+
+type Topic = TopicRecord | null | undefined;
+
+/** The bits of a topic's `flags`. */
+export const Flag = {
+  Anonymous: 1,
+  Announcement: 2,
+  Poll: 4,
+  Photo: 8,
+  Warning: 16,
+  System: 32,
+  URL: 64,
+  NoComment: 128,
+  Quiz: 256,
+  AdminHide: 512,
+  AdminUnhide: 1024,
+  IsEvent: 8192,
+  Video: 16384,
+  Pending: 32768,
+  Promotion: 65536,
+  ProductQuestion: 131072,
+  ProductPoll: 262144,
+  DailyMotion: 524288,
+  ProductReview: 1048576,
+  GiftForward: 2097152,
+  ArticleTopic: 4194304,
+} as const;
+
+/** Sent as they are shown. */
+export const reportReasons = ['Wrong group', 'Rude', 'Obscene', 'Spam', 'Solicitation', 'Safety Concern'];
+
+/** Whether the topic has every bit of the flag. */
+export function hasFlag(topic: Topic, flag: number): boolean {
+  return Boolean(topic?.flags) && ((topic?.flags ?? 0) & flag) === flag;
+}
+
+const test = (flag: number) => (topic: Topic) => hasFlag(topic, flag);
+
+export const isAnonymous = test(Flag.Anonymous);
+export const isPinned = test(Flag.Announcement);
+export const isPollTopic = test(Flag.Poll);
+export const isPhotoTopic = test(Flag.Photo);
+export const containsTMI = test(Flag.Warning);
+export const isURLTopic = test(Flag.URL);
+export const isNoComment = test(Flag.NoComment);
+export const shouldHideTopic = test(Flag.AdminHide);
+export const isVideoTopic = test(Flag.Video);
+export const isPending = test(Flag.Pending);
+export const isPromotionTopic = test(Flag.Promotion);
+export const isProductQuestionTopic = test(Flag.ProductQuestion);
+export const isProductPollTopic = test(Flag.ProductPoll);
+export const isProductReviewTopic = test(Flag.ProductReview);
+export const isGiftForward = test(Flag.GiftForward);
+export const isArticleTopic = test(Flag.ArticleTopic);
+
+export const isEvent = (topic: Topic): boolean => hasFlag(topic, Flag.IsEvent) && Boolean(topic?.event_id);
+export const isProductLikeTopic = (topic: Topic): boolean => isProductPollTopic(topic) || isProductQuestionTopic(topic);
+export const isStoryTopic = (topic: Topic): boolean => /^(?:LISTICLE|STORY)$/.test(topic?.show_as_br_story ?? '');
+
+/** "3 votes ", with the blank that other texts follow; nothing without votes. */
+export function getTotoalVotedString(topic: Topic): string {
+  if (!isPollTopic(topic)) return '';
+  const votes = topic?.options?.reduce((sum, option) => sum + option.votes, 0);
+  return votes ? `${votes} vote${votes === 1 ? '' : 's'} ` : '';
+}
+
+export const imagesInTopic = (topic: Topic, limit = 0): string[] => imagesInHtml(topic?.content, limit);
+
+export function getDateString({ time_created }: { time_created?: number }): string {
+  return time_created ? getDateStringWithoutYear(time_created) : '';
+}

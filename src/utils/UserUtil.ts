@@ -1,0 +1,49 @@
+import type { UserRecord } from '../api/records';
+import type { Picture } from '../img/picture';
+import { userBadges } from '../img/userBadges';
+
+type User = UserRecord | null | undefined;
+
+export const UserTypes = { Normal: 10, Admin: 3, ForumAdmin: 11, Expert: 16, Staff: 17, Verified: 18 } as const;
+
+export const UserStatus = {
+  Created: 0,
+  CreatedByPartner: 1,
+  /** A guest. */
+  Temporary: 2,
+} as const;
+
+/** Sent as they are shown. */
+export const reportReasons = ['Spam or scam', 'Rude', 'Pornographic, Hate or Threat', 'Self Harm'];
+
+type Badges = (typeof userBadges)['admin'];
+
+function badgesOfType(user: User): Badges | undefined {
+  switch (user?.type) {
+    case UserTypes.Admin:
+    case UserTypes.ForumAdmin:
+      return userBadges.admin;
+    case UserTypes.Expert:
+      return userBadges.expert;
+    case UserTypes.Staff:
+      return userBadges.staff;
+    case UserTypes.Verified:
+      return userBadges.verified;
+    default:
+      return undefined;
+  }
+}
+
+function badgesOfUser(user: User): Badges | undefined {
+  const byRole = user?.is_gifter ? userBadges.gifter : user?.is_ambassador ? userBadges.ambassador : undefined;
+  return badgesOfType(user) ?? byRole;
+}
+
+export const getBadge = (user: User): Picture | null => badgesOfType(user)?.badge ?? null;
+export const getBadgeWithBorder = (user: User): Picture | null => badgesOfType(user)?.badgeWithBorder ?? null;
+export const getBadgeLabel = (user: User): Picture | null => badgesOfUser(user)?.label ?? null;
+export const getBadgeFrame = (user: User): Picture | null => badgesOfUser(user)?.frame ?? null;
+
+export const isNormalUser = (user: User): boolean => (user?.type ?? UserTypes.Normal) === UserTypes.Normal;
+export const isGuest = (user: User): boolean => user?.status === UserStatus.Temporary;
+export const isAmbassador = (user: User): boolean => Boolean(user?.is_ambassador);

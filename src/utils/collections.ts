@@ -1,0 +1,22 @@
+type List = readonly unknown[];
+
+/** Whether both hold the same distinct elements, whatever their order and repetitions. */
+export function isSetsEqual(a: Iterable<unknown> | null | undefined, b: Iterable<unknown> | null | undefined): boolean {
+  if (!a || !b) return false;
+  const [first, second] = [new Set(a), new Set(b)];
+  return first.size === second.size && [...second].every((element) => first.has(element));
+}
+
+export function areArraysEqual(a: List, b: List): boolean {
+  return a.length === b.length && a.every((element, index) => element === b[index]);
+}
+
+export function isNilOrEmpty(value: { length: number } | string | null | undefined): value is null | undefined | '' {
+  return value == null || value.length === 0;
+}
+
+/** "page_source" becomes "pageSource"; the values stay as they are. */
+export function mapKeyToCamelCase(record: Record<string, unknown>): Record<string, unknown> {
+  const camelCase = (key: string) => key.replace(/\B_+([a-z0-9])/gi, (_, letter: string) => letter.toUpperCase());
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [camelCase(key), value]));
+}

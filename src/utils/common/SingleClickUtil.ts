@@ -1,0 +1,4 @@
+import { singleClickGuard } from '../SingleClickUtil';
+
+/** For the UI kit's buttons, which do not share the pages' record. */
+export const SingleClickUtil = singleClickGuard();

@@ -1,0 +1,1 @@
+export { updateQueries, updateQuery, urlComponentsFromUrl as getUrlComponentsFromUrl } from '../url';

@@ -1,0 +1,122 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { Countdown } from './Countdown';
+import { validateEmail, validateHttpLink, validatePassword } from './RegUtil';
+import * as StorageUtil from './StorageUtil';
+import { formatUSPhone, unFormatUSPhone } from './StringUtil';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it.each([
+  ['a.example', true],
+  ['HTTPS://www.a-b.example:80/a/%20;x', false],
+  ['https://www.a-b.example:80/a/~b+c/?q=1&r=%20#top_1', true],
+  ['http://10.0.0.1:8080/x', true],
+  ['http://10.0.0/x', false],
+  ['-a.example', false],
+  ['a-.example', false],
+  ['localhost', false],
+  ['a.example b', false],
+  ['ftp://a.example', false],
+  ['', false],
+  [undefined, false],
+])('takes %s for a link: %s', (text, valid) => {
+  expect(validateHttpLink(text)).toBe(valid);
+});
+
+it('decides about a long text at once', () => {
+  const started = performance.now();
+  for (const piece of ['a', 'a.', '1.', '-a']) validateHttpLink(`${piece.repeat(50_000)}!`);
+  validateHttpLink(`a.example${'/a'.repeat(50_000)}!`);
+  expect(performance.now() - started).toBeLessThan(500);
+});
+
+it('shows which rules a password keeps', () => {
+  expect(Object.entries(validatePassword('abcdefg1'))).toEqual([
+    ['8 chars or longer', true],
+    ['Uppercase', false],
+    ['Lowercase', true],
+    ['Numeric', true],
+    ['Special chars (eg. !@#&)', false],
+  ]);
+  expect(validatePassword('A b/ ')).toMatchObject({ '8 chars or longer': false, 'Special chars (eg. !@#&)': true });
+});
+
+it.each([
+  ['mail maya@mail.example', true],
+  ['maya@mail', false],
+  ['@mail.example', false],
+])('takes %s for an address: %s', (text, valid) => {
+  expect(validateEmail(text)).toBe(valid);
+});
+
+it.each([
+  ['55', '(55'],
+  ['5550', '(555) 0'],
+  ['+(555) 010-1234 ext. 5', '(555) 010-1234'],
+])('lays out the phone number %s', (text, formatted) => {
+  expect(formatUSPhone(text)).toBe(formatted);
+  expect(unFormatUSPhone(formatted)).toBe(formatted.replace(/\D/g, ''));
+});
+
+describe('Countdown', () => {
+  function count(ticks: number): { countdown: Countdown; calls: unknown[] } {
+    vi.useFakeTimers();
+    const calls: unknown[] = [];
+    const onCountChange = (tick: number) => calls.push(tick);
+    const countdown = new Countdown({
+      count: ticks,
+      interval: 100,
+      onCountChange,
+      onCountEnd: () => calls.push('end'),
+    });
+    countdown.start();
+    return { countdown, calls };
+  }
+
+  it.each([
+    [3, [1, 2, 3, 'end']],
+    [0, [1, 'end']],
+  ])('counts %d ticks', (ticks, expected) => {
+    const { calls } = count(ticks);
+    vi.advanceTimersByTime(1000);
+    expect(calls).toEqual(expected);
+  });
+
+  it('begins again when it is started again, and stops', () => {
+    const { countdown, calls } = count(3);
+    vi.advanceTimersByTime(200);
+    countdown.start();
+    vi.advanceTimersByTime(100);
+    countdown.stop();
+    vi.advanceTimersByTime(1000);
+    expect(calls).toEqual([1, 2, 1]);
+  });
+});
+
+describe('StorageUtil', () => {
+  it('reads a cookie that holds "="', () => {
+    vi.spyOn(document, 'cookie', 'get').mockReturnValue('a=1; token=b=c; token=d');
+    expect([StorageUtil.getCookie('token'), StorageUtil.getCookie('tok')]).toEqual(['b=c', null]);
+  });
+
+  it('forgets a value after its days', () => {
+    vi.useFakeTimers({ now: new Date(2026, 11, 26) });
+    StorageUtil.putInfoToStorage('a', 1, 2);
+    StorageUtil.putInfoToStorage('b', 2);
+    vi.setSystemTime(new Date(2026, 11, 27, 23));
+    expect(StorageUtil.getInfoFromStorage('a')).toBe(1);
+    vi.setSystemTime(new Date(2026, 11, 28));
+    expect([StorageUtil.getInfoFromStorage('a'), StorageUtil.getInfoFromStorage('b')]).toEqual([undefined, 2]);
+  });
+
+  it('merges the analytics context', () => {
+    StorageUtil.putOwnerLogContexts({ a: 1, b: 1 });
+    StorageUtil.putOwnerLogContext('b', 2);
+    expect(StorageUtil.getOwnerLogContexts()).toEqual({ a: 1, b: 2 });
+    StorageUtil.clearOwnerLogContexts();
+    expect(StorageUtil.getOwnerLogContexts()).toEqual({});
+    expect(StorageUtil.getGoodsSearchHistoryKeywords()).toEqual([]);
+  });
+});

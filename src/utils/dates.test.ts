@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { getDateString, getDateStringShort, getDateStringWithoutYear } from './dates';
+
+const now = new Date(2026, 11, 26, 12).getTime();
+
+beforeEach(() => {
+  vi.useFakeTimers({ now });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const MINUTE = 60;
+const HOUR = 3600;
+const DAY = 86_400;
+
+it.each([
+  [-100, '1s', 'just now'],
+  [59.5, '59s', 'just now'],
+  [90, '1m', '1 minute ago'],
+  [59 * MINUTE, '59m', '59 minutes ago'],
+  [90 * MINUTE, '1h', '1 hour ago'],
+  [23 * HOUR, '23h', '23 hours ago'],
+  [DAY, '1d', '1 day ago'],
+  [7 * DAY - 1, '6d', '6 days ago'],
+  [8 * DAY, 'Dec 18', 'Dec 18'],
+  [365 * DAY, 'Dec 26, 2025', 'Dec 26, 2025'],
+])('%d seconds ago is %s or %s', (elapsed, short, long) => {
+  const time = now / 1000 - elapsed;
+  expect(getDateStringShort(time)).toBe(short);
+  expect(getDateString(time)).toBe(long);
+});
+
+it('leaves the year out on request', () => {
+  const time = now / 1000 - 365 * DAY;
+  expect(getDateStringShort(time, false)).toBe('Dec 26');
+  expect(getDateStringWithoutYear(time)).toBe('Dec 26');
+});

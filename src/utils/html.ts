@@ -1,0 +1,50 @@
+import { decodeHTML } from 'entities';
+
+const STICKER = /<sticker[^>]*>/gi;
+const IMAGE = /<img[^>]*>/gi;
+const TAG = /<[^>]*>/g;
+
+/** Closed in itself, or with nothing but text before its closing tag. */
+const CLOSED_STICKER = /<sticker\b[^>]*(?:\/>|>[^<]*<\/sticker\s*>)/gi;
+const ADDRESS = /\ssrc\s*=\s*"([^"]+)"/i;
+const WEB_ADDRESS = /\ssrc\s*=\s*"(https?:\/\/[^"]*)"/i;
+
+/** Up to the last tag. In a hostile text, every "<" after it would be followed to the text's end. */
+const tagged = (html: string) => html.slice(0, html.lastIndexOf('>') + 1);
+
+function removeTags(html: string, replaceMedia: boolean): string {
+  const head = tagged(html);
+  const text = replaceMedia ? head.replace(STICKER, '[sticker]').replace(IMAGE, '[image]') : head;
+  return text.replace(TAG, '') + html.slice(head.length);
+}
+
+/** The text of a fragment, untrimmed. */
+export function decodeHtmlTags(html?: string | null): string {
+  return html ? decodeHTML(removeTags(html, false)) : '';
+}
+
+/** The text of a fragment; with `replaceMedia`, "[sticker]" and "[image]" stand for the pictures. */
+export function stripHtmlTags(html?: string | null, replaceMedia = false, keepLineBreaks = true): string {
+  if (!html) return '';
+  const text = decodeHTML(removeTags(html, replaceMedia));
+  return (keepLineBreaks ? text : text.replace(/\r\n?|\n/g, ' ')).trim();
+}
+
+function addresses(html: string | null | undefined, tag: RegExp, address: RegExp, limit: number): string[] {
+  const found: string[] = [];
+  for (const [element] of tagged(html ?? '').matchAll(tag)) {
+    const value = address.exec(element)?.[1];
+    if (value) found.push(value);
+    if (value && found.length === limit) break;
+  }
+  return found;
+}
+
+/** Addresses of the pictures on the web, in order; a limit of 0 gives all. */
+export function imagesInHtml(html?: string | null, limit = 1): string[] {
+  return addresses(html, IMAGE, WEB_ADDRESS, limit);
+}
+
+export function stickersInHtml(html?: string | null, limit = 1): string[] {
+  return addresses(html, CLOSED_STICKER, ADDRESS, limit);
+}

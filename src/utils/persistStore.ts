@@ -1,0 +1,46 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Id } from '../api/records';
+
+export const PersistKeys = {
+  /** When the user told why she left the car-seat quiz. */
+  CAR_SEAT_LEAVE_REASON_SUBMIT_MS: 'CAR_SEAT_LEAVE_REASON_SUBMIT_MS',
+  CAR_SEAT_POPUP_LAST_SHOW_MS: 'CAR_SEAT_POPUP_LAST_SHOW_MS',
+  CAR_SEAT_POPUP_NOT_NOW_TIMES: 'CAR_SEAT_POPUP_NOT_NOW_TIMES',
+  /** 1 once the user acted on a recommendation of the quiz. */
+  CAR_SEAT_GET_OR_ADDTOBR_TAKEN: 'CAR_SEAT_GET_OR_ADDTOBR_TAKEN',
+} as const;
+
+/** Small values on the phone under a prefix of their own. Failures of the storage reach the caller. */
+export class PersistStore {
+  constructor(readonly prefixKey: string) {}
+
+  getKey(key: string): string {
+    return `${this.prefixKey}__${key}`;
+  }
+
+  /** Null for what was never stored or cannot be read. */
+  async getItem<Value = number>(key: string): Promise<Value | null> {
+    const text = await AsyncStorage.getItem(this.getKey(key));
+    try {
+      return JSON.parse(text ?? 'null');
+    } catch {
+      return null;
+    }
+  }
+
+  async setItem(key: string, value: unknown): Promise<void> {
+    await AsyncStorage.setItem(this.getKey(key), JSON.stringify(value));
+  }
+}
+
+const stores = new Map<string, PersistStore>();
+
+function storeOf(prefixKey: string): PersistStore {
+  const store = stores.get(prefixKey) ?? new PersistStore(prefixKey);
+  stores.set(prefixKey, store);
+  return store;
+}
+
+export const getUserPersistStore = (userId: Id): PersistStore => storeOf(String(userId));
+
+export const globalPersistStore = storeOf('global');
