@@ -1,10 +1,13 @@
 import { Component, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { PageErrorPrompt } from '../community/PageErrorPrompt';
+import { ToastContainer } from '../components/toast/ToastContainer';
 import type { LaunchProps } from '../native-modules/host';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
 import { SharedCallbackBridge } from '../native-modules/SharedCallbackBridge';
+import { iosStatusBarHeight } from '../utils/screen';
 import { reduxStore, type StoreState } from './ConfigureStore';
 import { GlobalContext, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
 import { J6Navigator } from './J6Navigator';
@@ -76,9 +79,10 @@ export class AppRoot extends Component<Props, State> {
           <LifecycleContext value={this.state.lifecycle}>
             <View style={styles.container}>
               <PageRouteContext value={this.routeContext}>
-                {this.state.hasRenderError ? null : <CurrentUserGate launchProps={this.launchProps} />}
+                {this.state.hasRenderError ? <PageErrorPrompt /> : <CurrentUserGate launchProps={this.launchProps} />}
               </PageRouteContext>
             </View>
+            <ToastContainer top={iosStatusBarHeight()} />
           </LifecycleContext>
         </GlobalContext>
       </Provider>
