@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { J6Popup } from '../community/components/J6Popup';
 import { PageErrorPrompt } from '../community/PageErrorPrompt';
 import { ToastContainer } from '../components/toast/ToastContainer';
 import type { LaunchProps } from '../native-modules/host';
@@ -9,7 +10,7 @@ import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
 import { SharedCallbackBridge } from '../native-modules/SharedCallbackBridge';
 import { iosStatusBarHeight } from '../utils/screen';
 import { reduxStore, type StoreState } from './ConfigureStore';
-import { GlobalContext, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
+import { GlobalContext, type GlobalPopup, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
 import { J6Navigator } from './J6Navigator';
 
 /** What the host launches a container with; on Android it arrives inside `initialProps`. */
@@ -52,6 +53,9 @@ export class AppRoot extends Component<Props, State> {
     isRootViewController: Boolean(this.launchProps._isRootViewController),
     isPresented: Boolean(this.launchProps._isPresented),
   };
+  private readonly keepPopup = (popup: GlobalPopup | null) => {
+    this.globalContext.globalVars.popup = popup;
+  };
   private backPress?: { remove(): void };
 
   static getDerivedStateFromError(): Partial<State> {
@@ -81,6 +85,7 @@ export class AppRoot extends Component<Props, State> {
               <PageRouteContext value={this.routeContext}>
                 {this.state.hasRenderError ? <PageErrorPrompt /> : <CurrentUserGate launchProps={this.launchProps} />}
               </PageRouteContext>
+              <J6Popup ref={this.keepPopup} />
             </View>
             <ToastContainer top={iosStatusBarHeight()} />
           </LifecycleContext>
