@@ -44,6 +44,18 @@ function storage() {
   };
 }
 
+const events = { addListener: () => {}, removeListeners: () => {} };
+
+/** Runs no animation, and ends each one in its time. */
+const animations = new Proxy(
+  {
+    startAnimatingNode(_id: number, _node: number, config: { frames?: number[] }, ended: (result: object) => void) {
+      setTimeout(() => ended({ finished: true }), (config.frames?.length ?? 0) * (1000 / 60));
+    },
+  } as Record<string, unknown>,
+  { get: (module, name: string) => module[name] ?? (() => {}) },
+);
+
 /** What React Native and the packages with native code ask every phone for. */
 export function systemModules(system: PhoneSystem): Record<string, object> {
   return {
@@ -53,6 +65,10 @@ export function systemModules(system: PhoneSystem): Record<string, object> {
         : { reactNativeVersion, Version: 34, Release: '14', Model: 'Stand-in', Brand: 'Stand-in', uiMode: 'normal' },
     ),
     DeviceInfo: constants({ Dimensions: { window: screen, screen } }),
+    SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
+    KeyboardObserver: events,
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
     RNCAsyncStorage: storage(),
     // None is set: React Native then uses the value that it ships with.
     NativeReactNativeFeatureFlagsCxx: {},
