@@ -112,6 +112,8 @@ export class StandInHost {
         },
         subscribeEvent: () => {},
         unsubscribeEvent: () => {},
+        addListener: () => {},
+        removeListeners: () => {},
       },
       ImageCropper: { cropImage },
       PopupMenuAndroid: {
