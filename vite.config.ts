@@ -31,6 +31,8 @@ export default defineConfig({
   optimizeDeps,
   test: {
     root: '.',
+    // Leaves a developer's machine usable.
+    maxWorkers: process.env.CI ? undefined : 3,
     exclude: ['**/node_modules/**'],
     projects: [
       {

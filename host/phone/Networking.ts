@@ -1,28 +1,11 @@
+import { encodeForm, type FormPart } from '../platform/FormData.ts';
+
 type Emit = (name: string, args: unknown[]) => void;
 export type Respond = (request: Request) => Promise<Response>;
-
-interface FormPart {
-  fieldName: string;
-  string?: string;
-  /** Of a file on the phone. */
-  uri?: string;
-  name?: string;
-  type?: string;
-}
 
 interface RequestData {
   string?: string;
   formData?: FormPart[];
-}
-
-function bodyOf({ string, formData }: RequestData): string | FormData | undefined {
-  if (!formData) return string;
-  const form = new FormData();
-  for (const part of formData) {
-    if (part.uri) form.append(part.fieldName, new Blob([part.uri], { type: part.type }), part.name);
-    else form.append(part.fieldName, part.string ?? '');
-  }
-  return form;
 }
 
 /** The phone's `Networking` module: hands the script's requests to `respond`. */
@@ -62,8 +45,10 @@ export class Networking {
     };
     try {
       const sent = new Headers(headers);
-      if (data.formData) sent.delete('content-type');
-      const response = await this.respond(new Request(url, { method, headers: sent, body: bodyOf(data) }));
+      // A file's address stands for its content.
+      const form = data.formData && (await encodeForm(data.formData, async (uri) => uri));
+      if (form) sent.set('content-type', form.type);
+      const response = await this.respond(new Request(url, { method, headers: sent, body: form?.body ?? data.string }));
       answer('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
       answer('didReceiveNetworkData', await response.text());
       answer('didCompleteNetworkResponse', null, false);

@@ -28,19 +28,32 @@ export class PhoneFormData {
   }
 }
 
-/** What the phone's network layer sends for a request: a form goes out with its files, under its parts' own headers. */
+/** A part as the script hands it to the native side; Android gets the headers as pairs. */
+export interface FormPart {
+  fieldName: string;
+  headers: Record<string, string> | [string, string][];
+  string?: string;
+  uri?: string;
+}
+
+/** The form as it leaves the phone: the files' contents under the parts' own headers. */
+export async function encodeForm(parts: FormPart[], read: (uri: string) => Promise<ArrayBuffer | string>) {
+  const boundary = `phone-${Date.now()}`;
+  const pieces: (string | ArrayBuffer)[] = [];
+  for (const { headers, uri, string = '' } of parts) {
+    const lines = (Array.isArray(headers) ? headers : Object.entries(headers)).map((header) => header.join(': '));
+    pieces.push(`--${boundary}\r\n${lines.join('\r\n')}\r\n\r\n`, uri ? await read(uri) : string, '\r\n');
+  }
+  pieces.push(`--${boundary}--\r\n`);
+  return { type: `multipart/form-data; boundary=${boundary}`, body: await new Blob(pieces).arrayBuffer() };
+}
+
+/** A request of the stand-in's script, as the phone's network layer would send it. */
 export async function sentByPhone(init: RequestInit = {}): Promise<RequestInit> {
   const form: unknown = init.body;
   if (!(form instanceof PhoneFormData)) return init;
-  const boundary = `phone-${Date.now()}`;
-  const pieces: (string | ArrayBuffer)[] = [];
-  for (const part of form.getParts()) {
-    const headers = Object.entries(part.headers).map(([name, value]) => `${name}: ${value}\r\n`);
-    const content = 'uri' in part ? await (await fetch(part.uri)).arrayBuffer() : part.string;
-    pieces.push(`--${boundary}\r\n${headers.join('')}\r\n`, content, '\r\n');
-  }
-  pieces.push(`--${boundary}--\r\n`);
+  const { type, body } = await encodeForm(form.getParts(), async (uri) => (await fetch(uri)).arrayBuffer());
   const headers = new Headers(init.headers);
-  headers.set('Content-Type', `multipart/form-data; boundary=${boundary}`);
-  return { ...init, headers, body: await new Blob(pieces).arrayBuffer() };
+  headers.set('Content-Type', type);
+  return { ...init, headers, body };
 }

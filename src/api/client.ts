@@ -7,8 +7,8 @@ import { genRequestId } from '../utils/ids';
 import { waitXSecond } from '../utils/promises';
 import type { UrlParams } from '../utils/url';
 import { autoMergeUsersData } from './mergeUsers';
-import type { ApiEnvelope } from './records';
-import { appendImages, type UploadImages } from './uploadImages';
+import type { ApiEnvelope, Outcome } from './records';
+import { appendImages, type PickedImages, type UploadImages } from './uploadImages';
 import { isServiceURL, makeURL } from './urls';
 
 /** The `rc` of an answer that asks the user to sign up first. */
@@ -59,6 +59,9 @@ export async function genHeaders(url = makeURL('/')): Promise<Record<string, str
   if (!isServiceURL(url)) for (const name of PERSONAL_HEADERS) delete headers[name];
   return headers;
 }
+
+/** Whether the back end answered, but did not do what was asked. */
+export const isRefused = (data: Outcome | null | undefined): boolean => Boolean(data?.rc);
 
 /** Asks the host to show its sign-up, and gives the error with which the request ends. */
 export function signUpRequired(): Error {
@@ -164,3 +167,19 @@ type BodyRequest = [
 export const post = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('POST', ...request);
 export const put = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('PUT', ...request);
 export const del = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('DELETE', ...request);
+
+/** Posts what the user made. Guests are asked to sign up instead, and the call fails with the refusal. */
+export async function postAsMember<Data = Outcome>(
+  refusal: string,
+  path: string,
+  fields: UrlParams,
+  images: PickedImages = {},
+): Promise<Data> {
+  const user = await AppInfo.getCurrentUser();
+  if (user?.is_guest) {
+    ForumBridge.showSignup();
+    throw new Error(refusal);
+  }
+  const files = Object.values(images).map((image) => ({ image }));
+  return post<Data>(path, fields, {}, files);
+}

@@ -1,8 +1,7 @@
 import { reduxStore } from '../app/ConfigureStore';
+import { mergeUsers as mergeUsersAction } from '../app/slices/entities';
+import { isAnonymous } from '../utils/TopicUtils';
 import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records';
-
-/** The bit of a topic's `flags` that hides its author. */
-const ANONYMOUS = 1;
 
 /** The places in an answer that hold users. */
 interface UserCarrier {
@@ -16,7 +15,7 @@ interface UserCarrier {
 }
 
 export function mergeUsers(users: UserRecord[]): void {
-  reduxStore.dispatch({ type: 'merge_users', users });
+  reduxStore.dispatch(mergeUsersAction(users));
 }
 
 export function mergeUser(user: UserRecord): void {
@@ -31,8 +30,7 @@ export function processDataMapInResponse(data: UserCarrier): void {
   if (data.map?.users) mergeUserMap(data.map.users);
 }
 
-const shownAuthor = (topic: TopicRecord | null | undefined) =>
-  topic && !((topic.flags ?? 0) & ANONYMOUS) ? topic.author : undefined;
+const shownAuthor = (topic: TopicRecord | null | undefined) => (isAnonymous(topic) ? undefined : topic?.author);
 
 /** Puts the users that an answer carries into the store, but for the authors of anonymous topics. */
 export function autoMergeUsersData(data: UserCarrier | null | undefined): void {

@@ -35,6 +35,11 @@ export interface UserRecord {
   background_image?: string;
   bio?: string;
   location?: string;
+  website?: string;
+  hide_posts?: WireFlag;
+  discoverable?: WireFlag;
+  hide_from_web_community?: WireFlag;
+  chat_off?: WireFlag;
   /** Seconds since 1970. */
   birthday?: number;
   /** A value of `UserTypes`. */
@@ -242,6 +247,18 @@ export interface TopicDetailResponse extends ReplyPage {
   comments_ad_config?: AdConfig;
 }
 
+/** A partner store's registry offer below a topic. */
+export interface RegistryPromo {
+  /** A value of `GoodsChannelTypes`. */
+  channel_type: number;
+  icon_url?: string;
+  title?: string;
+  /** Pairs of "**" enclose bold stretches, in `cta_text` too. */
+  description?: string;
+  cta_text?: string;
+  cta_link?: string;
+}
+
 export interface InterestRecord {
   id: Id;
   name?: string;
@@ -429,6 +446,11 @@ export interface GoodsItemRecord {
   price?: number;
   currency_symbol?: string;
   link?: string;
+  /** The store's own address of the product. */
+  origin_link?: string;
+  /** What the app opens, with its tracking added. */
+  trackable_affiliate_link?: string;
+  cta_text?: string;
   add_to_baby_registry_link?: string;
   create_baby_registry_link?: string;
   buy_action_styles?: { channel_title?: string; circle_icon_url?: string };

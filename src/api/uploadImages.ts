@@ -12,6 +12,9 @@ export interface UploadImage extends Partial<ImageSize> {
   displaySize?: ImageSize;
 }
 
+/** The pictures of a text, by any keys. */
+export type PickedImages = Record<string, UploadImage>;
+
 /** Pictures in the order in which they are sent, by the name of their form field. */
 export type UploadImages = Record<string, UploadImage>[];
 

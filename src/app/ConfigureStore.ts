@@ -1,33 +1,38 @@
 import {
-  combineReducers,
   configureStore,
+  type Reducer,
   type Store,
   type ThunkAction,
   type ThunkDispatch,
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import type { GroupRecord, Id, UserRecord } from '../api/records';
-import { AppInfo } from '../native-modules/AppInfo';
+import type { BrState } from '../baby-registry/data/babyRegistrySlice';
+import type { EntitiesV2State } from '../baby-registry/data/entitiesV2Slice';
+import type { ShareBrPromoState } from '../baby-registry/data/shareBrPromo';
 import { registerGlobalReducers } from './globalReducers';
-import { ReducerRegistry } from './ReducerRegistry';
+import { recordUntilRestored, restorable, startPersistence } from './persistence';
+import { ReducerRegistry, type Slices } from './ReducerRegistry';
+import { StoreStartupSync } from './StoreStartupSync';
 import type { BlockUserState } from './slices/blockUser';
 import type { CouponsState } from './slices/coupons';
-import { updateCurrentUser } from './slices/currentUser';
 import type { EditedUserInfoState } from './slices/editedUserInfo';
 import type { EntitiesState } from './slices/entities';
 import type { GlobalState } from './slices/globalState';
 import type { HomeGroupState } from './slices/homeGroup';
+import { combinePerPerson } from './slices/lastUserId';
 import type { NewReplyState } from './slices/newReply';
 import type { NewTopicState } from './slices/newTopic';
 import type { PhotoTopicState } from './slices/photoTopic';
 import type { ProductRecommendationState } from './slices/productRecommendation';
-import type { BrState } from './slices/registry';
 import type { SearchState } from './slices/search';
 import type { SearchedGroupsState } from './slices/searchedGroups';
 
 export interface StoreState {
   /** Empty until the host has answered for the first time. */
   currentUser: UserRecord | null;
+  /** Stays when that person signs out. */
+  lastUserId: string;
   globalState: GlobalState;
   entities: EntitiesState;
   following: Id[];
@@ -45,10 +50,10 @@ export interface StoreState {
   blockUser: BlockUserState;
   productRecommendation: ProductRecommendationState;
   br: BrState;
-  entities_v2: Record<string, unknown>;
+  entities_v2: EntitiesV2State;
   search: SearchState;
   simplePersist: { userViewProductPollTutorialMs: number };
-  shareBrPromo: Record<string, unknown>;
+  shareBrPromo: ShareBrPromoState;
 }
 
 export type AppDispatch = ThunkDispatch<StoreState, undefined, UnknownAction>;
@@ -56,10 +61,23 @@ export type AppThunk<Result = void> = ThunkAction<Result, StoreState, undefined,
 
 export let reduxStore: Store<StoreState> & { dispatch: AppDispatch };
 
+/** State that no slice claims is kept: its slice may register later. */
+function rootReducer(slices: Slices, state: object = {}): Reducer<StoreState> {
+  const unclaimed = Object.keys(state).filter((name) => !(name in slices));
+  const kept = Object.fromEntries(unclaimed.map((name) => [name, (value: unknown = null) => value]));
+  return restorable(combinePerPerson({ ...kept, ...slices }));
+}
+
 export function buildStore(): void {
   registerGlobalReducers();
   reduxStore = configureStore({
-    reducer: combineReducers(ReducerRegistry.getReducers()),
-  }) as unknown as typeof reduxStore;
-  AppInfo.getCurrentUser().then((user) => reduxStore.dispatch(updateCurrentUser(user)));
+    reducer: rootReducer(ReducerRegistry.getReducers()),
+    // Failed searches keep their error.
+    middleware: (defaults) => defaults({ serializableCheck: false }).concat(recordUntilRestored),
+  });
+  startPersistence(StoreStartupSync.dropTracesOfFormerUser);
+  ReducerRegistry.addChangeListener((slices) => {
+    reduxStore.replaceReducer(rootReducer(slices, reduxStore.getState()));
+  });
+  StoreStartupSync.setup();
 }

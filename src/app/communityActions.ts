@@ -1,4 +1,5 @@
 /** What the community's pages dispatch, in one place. */
+export { getBlockedUsers, searchGroups } from './communityRequests';
 export { blockUser, unblockUser } from './slices/blockUser';
 export {
   getCouponsSuccess,

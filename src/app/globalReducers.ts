@@ -1,3 +1,6 @@
+import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
+import { entitiesV2Slice } from '../baby-registry/data/entitiesV2Slice';
+import { shareBrPromoReducer } from '../baby-registry/data/shareBrPromo';
 import { ReducerRegistry } from './ReducerRegistry';
 import { blockUserReducer } from './slices/blockUser';
 import { couponsReducer } from './slices/coupons';
@@ -9,12 +12,12 @@ import { globalStateReducer } from './slices/globalState';
 import { hiddenRepliesReducer } from './slices/hiddenReplies';
 import { hiddenTopicsReducer } from './slices/hiddenTopics';
 import { homeGroupReducer } from './slices/homeGroup';
+import { lastUserIdReducer } from './slices/lastUserId';
 import { newReplyReducer } from './slices/newReply';
 import { newTopicReducer } from './slices/newTopic';
 import { photoTopicReducer } from './slices/photoTopic';
 import { productRecommendationReducer } from './slices/productRecommendation';
 import { recentlyVisitedGroupsReducer } from './slices/recentlyVisitedGroups';
-import { br, entitiesV2, shareBrPromoReducer } from './slices/registry';
 import { searchReducer } from './slices/search';
 import { searchedGroupsReducer } from './slices/searchedGroups';
 import { simplePersistReducer } from './slices/simplePersist';
@@ -35,8 +38,8 @@ const globalReducers = {
   blockUser: blockUserReducer,
   globalState: globalStateReducer,
   productRecommendation: productRecommendationReducer,
-  br,
-  entities_v2: entitiesV2,
+  br: babyRegistrySlice.reducer,
+  entities_v2: entitiesV2Slice.reducer,
   search: searchReducer,
   simplePersist: simplePersistReducer,
   shareBrPromo: shareBrPromoReducer,
@@ -46,5 +49,6 @@ export function registerGlobalReducers(): void {
   ReducerRegistry.register('following', followingReducer);
   ReducerRegistry.register('entities', usersReducer);
   ReducerRegistry.register('currentUser', currentUserReducer);
+  ReducerRegistry.register('lastUserId', lastUserIdReducer);
   ReducerRegistry.registerReducers(globalReducers);
 }

@@ -56,8 +56,6 @@ const outlined = {
   bookmark: () => Bookmark,
   cart: () => ShoppingCart,
   check: () => Check,
-  checkbox: () => IconCheckbox,
-  'checkbox-checked': () => IconCheckboxChecked,
   'chevron-down': () => ChevronDown,
   'chevron-left': () => ChevronLeft,
   'chevron-right': () => ChevronRight,
@@ -67,7 +65,6 @@ const outlined = {
   comment: () => MessageCircle,
   delete: () => Trash2,
   gift: () => Gift,
-  gift2: () => IconGift2,
   like: () => ArrowBigUp,
   money: () => CircleDollarSign,
   mute: () => VolumeX,
@@ -89,7 +86,17 @@ const filled = {
   thumbdowned: () => ThumbsDown,
 } satisfies Record<string, () => Shape>;
 
-export type IconName = keyof typeof outlined | keyof typeof filled;
+/** Drawn here, with colours of their own. */
+const drawn = {
+  checkbox: () => IconCheckbox,
+  'checkbox-checked': () => IconCheckboxChecked,
+  gift2: () => IconGift2,
+} satisfies Record<string, () => Shape>;
+
+const icons = { ...outlined, ...filled, ...drawn };
+
+export type IconName = keyof typeof icons;
+export const iconNames = Object.keys(icons) as IconName[];
 
 export interface IconProps {
   name: IconName;
@@ -98,8 +105,8 @@ export interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Icon({ name, size = 24, color = J6Colors.darkText, style }: IconProps) {
-  const isFilled = name in filled;
-  const Drawn: Shape = { ...outlined, ...filled }[name]();
-  return <Drawn width={size} height={size} color={color} fill={isFilled ? color : 'none'} style={style} />;
+export function Icon({ name, size = 24, style, ...props }: IconProps) {
+  const color = props.color ?? (name in drawn ? undefined : J6Colors.darkText);
+  const Drawn: Shape = icons[name]();
+  return <Drawn width={size} height={size} color={color} fill={name in filled ? color : 'none'} style={style} />;
 }

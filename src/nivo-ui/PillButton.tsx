@@ -32,7 +32,10 @@ export interface PillButtonProps {
 /** The kit's older pill, under nine fixed variants. */
 export function PillButton({ color, mode, shadow, image, imagePos = 'left', strokeColor, ...props }: PillButtonProps) {
   const isSolid = mode === 'solid';
-  const picture = image && <PictureView source={image} style={[styles.image, props.imageStyle]} />;
+  const label = StyleSheet.flatten<TextStyle>([styles.text, { color: isSolid ? Color.White : color }, props.textStyle]);
+  const picture = image && (
+    <PictureView source={image} style={[styles.image, props.imageStyle]} iconColor={label.color} />
+  );
   return (
     <TouchableOpacity
       ref={props.ref}
@@ -50,9 +53,7 @@ export function PillButton({ color, mode, shadow, image, imagePos = 'left', stro
       ]}
     >
       {imagePos === 'left' && picture}
-      <SemiboldText style={[styles.text, { color: isSolid ? Color.White : color }, props.textStyle]}>
-        {props.text}
-      </SemiboldText>
+      <SemiboldText style={label}>{props.text}</SemiboldText>
       {imagePos === 'right' && picture}
     </TouchableOpacity>
   );

@@ -35,7 +35,8 @@ const presets = StyleSheet.create({
 export const TextStyles = {
   ...presets,
   /** Takes the browser's focus frame off a field. */
-  get noOutline() {
-    return Platform.OS === 'web' ? { outlineStyle: 'none', outlineWidth: 0, outlineColor: 'transparent' } : {};
+  get noOutline(): TextStyle {
+    if (Platform.OS !== 'web') return {};
+    return { outlineStyle: 'none' as 'solid', outlineWidth: 0, outlineColor: 'transparent' };
   },
 };

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
-import { PermissionsAndroid, PermissionsAndroid, Platform } from '../../host/platform/react-native';
+import { expect, it, vi } from 'vitest';
+import { PermissionsAndroid } from '../../host/platform/react-native';
 import { runOnPhone } from '../../host/testing';
 import { PermissionAndroidUtil } from './PermissionAndroidUtil';
 

@@ -7,6 +7,7 @@ export { PermissionAndroidUtil } from './PermissionAndroidUtil';
 export { PromptUtil } from './PromptUtil';
 export * as ReplyUtil from './ReplyUtil';
 export { SingleClickUtil } from './SingleClickUtil';
+export { StickerUtils } from './StickerUtils';
 export * as TopicUtils from './TopicUtils';
 export * as UserUtil from './UserUtil';
 export * as Utils from './Utils';

@@ -6,7 +6,9 @@ const MICRO_UNITS = 1_000_000;
 /** 0 when the item has no price. */
 const priceOf = (item: GoodsItemRecord) => Number(item.price) || 0;
 
-const pricedItems = (items: GoodsItemRecord[]) => items.filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
+type Items = GoodsItemRecord[] | null | undefined;
+
+const pricedItems = (items: Items) => (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
 
 /** $12.99, $15 or nothing. */
 export function getGoodsItemPriceText(item: GoodsItemRecord): string {
@@ -16,19 +18,19 @@ export function getGoodsItemPriceText(item: GoodsItemRecord): string {
 }
 
 /** The lowest price, with "+" when several items have one. */
-export function getGoodsPriceRangeV2(items: GoodsItemRecord[]): string {
+export function getGoodsPriceRangeV2(items: Items): string {
   const [lowest, ...others] = pricedItems(items);
   return lowest ? getGoodsItemPriceText(lowest) + (others.length ? '+' : '') : '';
 }
 
 /** "$10 - $12.50", or one price when both ends read the same. */
-export function getGoodsPriceRange(items: GoodsItemRecord[]): string {
+export function getGoodsPriceRange(items: Items): string {
   const texts = pricedItems(items).map(getGoodsItemPriceText);
   return [...new Set([texts[0], texts.at(-1)])].join(' - ');
 }
 
 /** The lowest price, with "+" when there are higher ones; null when no item has a price. */
-export function getGoodsMinPrice(items: GoodsItemRecord[]): string | null {
+export function getGoodsMinPrice(items: Items): string | null {
   const priced = pricedItems(items);
   const [lowest, highest] = [priced[0], priced.at(-1)];
   if (!lowest || !highest) return null;

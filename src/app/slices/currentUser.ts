@@ -1,4 +1,5 @@
 import type { UserRecord } from '../../api/records';
+import { isSameId } from '../../utils/ids';
 import { ActionConstants } from '../ActionConstants';
 import type { StoreState } from '../ConfigureStore';
 import { crashReporter } from '../crashReporter';
@@ -14,8 +15,11 @@ export function currentUserReducer(
   action: ReturnType<typeof updateCurrentUser>,
 ): UserRecord | null {
   if (action.type !== ActionConstants.UPDATE_CURRENT_USER) return state;
+  const { user } = action;
   // An answer without a user still ends the root's wait for one.
-  return state && !action.user ? state : ({ ...state, ...action.user } as UserRecord);
+  if (!user) return state ?? ({} as UserRecord);
+  const isAnother = state?.id !== undefined && Number(user.id) > 0 && !isSameId(state.id, user.id);
+  return { ...(isAnother ? null : state), ...user } as UserRecord;
 }
 
 export const selectCurrentUser = (state: StoreState) => state.currentUser;

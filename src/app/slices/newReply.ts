@@ -1,11 +1,6 @@
 import type { TopicRecord } from '../../api/records';
+import { type ComposerElement, TextElement } from '../../utils/ElementUtils';
 import { ActionConstants } from '../ActionConstants';
-
-/** One block of a post's body, as the editor holds it. */
-export interface ComposerElement {
-  type: string;
-  [field: string]: unknown;
-}
 
 /** The unsent comment. */
 export interface NewReplyState {
@@ -14,7 +9,7 @@ export interface NewReplyState {
   topic?: TopicRecord;
 }
 
-const emptyReply = (): NewReplyState => ({ elements: [{ type: 'text', text: '', selection: { start: 0, end: 0 } }] });
+const emptyReply = (): NewReplyState => ({ elements: [TextElement('')] });
 
 export const editNewReply = (data: Partial<NewReplyState>) => ({ type: ActionConstants.EDIT_NEW_REPLY, data });
 export const clearNewReply = () => ({ type: ActionConstants.CLEAR_NEW_REPLY });

@@ -1,6 +1,6 @@
 import type { TopicRecord } from '../../api/records';
+import type { ComposerElement } from '../../utils/ElementUtils';
 import { ActionConstants } from '../ActionConstants';
-import type { ComposerElement } from './newReply';
 
 /** The unsent text post or poll. */
 export interface NewTopicState {

@@ -46,6 +46,12 @@ const cases: [what: string, dispatched: UnknownAction[], slice: keyof StoreState
     { users: { 1: { id: 1, first_name: 'Ada', bio: 'new' } } },
   ],
   [
+    'a member who returns after a guest without an id is no guest',
+    [updateCurrentUser({ id: 5 }), updateCurrentUser({ id: 0, is_guest: true }), updateCurrentUser({ id: '5' })],
+    'currentUser',
+    { id: '5' },
+  ],
+  [
     'followed users stand once, in the order in which they were added',
     [updateFollowingUserIDs([3, 1, '3']), addFollowingUserIDs([2, 1]), removeFollowingUserIDs(['1', 9])],
     'following',

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { J6Colors } from '../j6/J6Colors';
+import { appStyles } from './appStyles';
 import { fontFace } from './fonts';
 import { type PictureSource, PictureView } from './PictureView';
 import type { TextElement } from './styledText';
@@ -25,6 +26,8 @@ export interface J6ButtonBaseProps {
   tintColor?: string;
   backgroundColorIOS?: string;
   numberOfLines?: number;
+  /** The button's name where it shows no text. */
+  accessibilityLabel?: string;
   disabled?: boolean;
   onPress?: () => void;
   onPressIn?: () => void;
@@ -42,13 +45,13 @@ interface Family<Props> {
 /** `J6Button` and its presets, for the community library and for the kit. */
 export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singleClick, afterPress }: Family<Props>) {
   function J6Button(props: Props) {
-    const { text, image, tintColor, disabled, onPressIn, onPressOut } = props;
+    const { text, image, tintColor, accessibilityLabel, disabled, onPressIn, onPressOut } = props;
     const button = useRef(null);
     const press = () => {
       props.onPress?.();
       afterPress?.(props);
     };
-    const touch = { accessibilityRole: 'button', disabled, onPressIn, onPressOut } as const;
+    const touch = { accessibilityRole: 'button', accessibilityLabel, disabled, onPressIn, onPressOut } as const;
     const textStyle = StyleSheet.flatten([styles.label, tintColor ? { color: tintColor } : null, props.textStyle]);
     const imageStyle = [tintColor ? { tintColor } : null, props.imageStyle];
     const content = (
@@ -79,14 +82,16 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
     );
   }
 
-  type Preset = Pick<J6ButtonBaseProps, 'text' | 'image' | 'style' | 'textStyle' | 'imageStyle'>;
+  type Preset = Pick<J6ButtonBaseProps, 'accessibilityLabel' | 'text' | 'image' | 'style' | 'textStyle' | 'imageStyle'>;
   const preset = <More = unknown>(settings: (props: Props & More) => Preset): ComponentType<Props & More> =>
     function PresetButton(props) {
       const own = settings(props);
+      const text = props.text ?? own.text;
       return (
         <J6Button
+          accessibilityLabel={text ? undefined : own.accessibilityLabel}
           {...props}
-          text={props.text ?? own.text}
+          text={text}
           image={props.image ?? own.image}
           style={[own.style, props.style]}
           textStyle={[own.textStyle, props.textStyle]}
@@ -94,31 +99,28 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
         />
       );
     };
-  const navigationLabel = () => [fontFace('regular'), styles.navigationLabel];
 
   return {
     J6Button,
     BarButton: preset(() => ({ style: styles.bar, textStyle: styles.onPurple })),
     PillButton: preset<{ highlighted?: boolean }>(({ highlighted }) => ({
-      style: [
-        styles.pill,
-        Platform.OS === 'ios' ? styles.pillIos : styles.pillAndroid,
-        highlighted && styles.highlighted,
-      ],
+      style: [phoneStyles().pill, highlighted && styles.highlighted],
       textStyle: highlighted && styles.onPurple,
       imageStyle: highlighted && styles.pictureOnPurple,
     })),
     BackButton: preset(() => ({
+      accessibilityLabel: 'Back',
       text: 'Back',
       image: Platform.OS === 'ios' ? 'back' : 'back-android',
-      style: Platform.OS === 'android' && styles.navigationAndroid,
-      textStyle: navigationLabel(),
+      style: phoneStyles().back,
+      textStyle: phoneStyles().navigationLabel,
     })),
     CloseButton: preset(() => ({
+      accessibilityLabel: 'Close',
       text: '',
       image: 'close',
-      style: Platform.OS === 'android' ? styles.navigationAndroid : styles.closeIos,
-      textStyle: navigationLabel(),
+      style: phoneStyles().close,
+      textStyle: phoneStyles().navigationLabel,
     })),
   };
 }
@@ -127,13 +129,19 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 13, color: J6Colors.nivoPurple, flexShrink: 1 },
   bar: { height: 50, borderRadius: 4, backgroundColor: J6Colors.nivoPurple },
-  pill: { height: 32, paddingHorizontal: 16, backgroundColor: 'white' },
-  pillIos: { borderRadius: 16 },
-  pillAndroid: { borderRadius: 2, elevation: 2 },
   highlighted: { backgroundColor: J6Colors.nivoPurple },
   onPurple: { color: 'white' },
   pictureOnPurple: { tintColor: 'white' },
-  navigationLabel: { fontSize: 17 },
-  navigationAndroid: { paddingVertical: 8, paddingHorizontal: 16 },
-  closeIos: { paddingHorizontal: 8 },
+});
+
+const phoneStyles = appStyles(() => {
+  const isIos = Platform.OS === 'ios';
+  const pill: ViewStyle = { height: 32, paddingHorizontal: 16, backgroundColor: 'white' };
+  const navigationAndroid: ViewStyle = { paddingVertical: 8, paddingHorizontal: 16 };
+  return {
+    pill: { ...pill, ...(isIos ? { borderRadius: 16 } : { borderRadius: 2, elevation: 2 }) },
+    back: isIos ? {} : navigationAndroid,
+    close: isIos ? { paddingHorizontal: 8 } : navigationAndroid,
+    navigationLabel: { ...fontFace('regular'), fontSize: 17 },
+  };
 });

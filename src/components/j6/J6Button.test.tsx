@@ -1,6 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../../host/testing';
+import { J6Button as KitButton } from '../../nivo-ui/J6Button';
 import { BackButton, J6Button } from './J6Button';
 
 test('shows its page after onPress', () => {
@@ -29,6 +30,19 @@ test.each([
   }
   vi.useRealTimers();
   expect(pressed).toEqual(presses);
+});
+
+test("the kit's buttons keep their own record of quick presses", () => {
+  vi.useFakeTimers({ now: 2e12 });
+  runOnPhone({ phone: 'android' });
+  const pressed: string[] = [];
+  const { getByText } = render([
+    <J6Button key="ours" text="ours" onPress={() => pressed.push('ours')} />,
+    <KitButton key="kit" text="kit" onPress={() => pressed.push('kit')} />,
+  ]);
+  for (const text of ['ours', 'kit', 'ours']) fireEvent.click(getByText(text));
+  vi.useRealTimers();
+  expect(pressed).toEqual(['ours', 'kit']);
 });
 
 test('a back button says "Back" unless it is given a text, even an empty one', () => {

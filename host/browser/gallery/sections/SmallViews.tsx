@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { J6CheckBox } from '../../../../src/components/j6/J6CheckBox';
+import * as J6 from '../../../../src/components/j6/J6Letter';
+import { AnimatedNumber } from '../../../../src/nivo-ui/AnimatedNumber';
+import { ClickableImage } from '../../../../src/nivo-ui/ClickableImage';
+import { ClickableText } from '../../../../src/nivo-ui/ClickableText';
+import * as Kit from '../../../../src/nivo-ui/J6Letter';
+import { Loading } from '../../../../src/nivo-ui/Loading';
+import { Row } from '../../../../src/nivo-ui/Row';
+import { Text } from '../../../../src/nivo-ui/Text';
+import { Specimen } from '../Specimen';
+
+export const title = 'Small views';
+
+export function Section() {
+  const [votes, setVotes] = useState(73);
+  return (
+    <>
+      <Specimen name="J6Letter: default, colours, small; the kit's">
+        <J6.J6Letter text="Maya" />
+        <J6.J6Letter text="😀 Ann" color="#47C426" />
+        <J6.J6Letter text="Baby names" color="#fd4343" fontSize={12} style={{ width: 40, height: 40 }} />
+        <Kit.J6Letter text="Baby names" />
+      </Specimen>
+      <Specimen name="J6CheckBox">
+        <J6CheckBox rightText="Unticked" onClick={() => {}} />
+        <J6CheckBox rightText="Ticked" isChecked onClick={() => {}} />
+        <J6CheckBox leftText="Tinted" isChecked tintColor="#47C426" onClick={() => {}} />
+      </Specimen>
+      <Specimen name="Row, AnimatedNumber, ClickableText, ClickableImage" wide>
+        <Row>
+          <AnimatedNumber value={votes} formatter={(value) => `${value}%`} style={{ fontSize: 28 }} />
+          <Text>of the votes</Text>
+          <ClickableText textStyle={{ color: '#7165e3' }} onPress={() => setVotes((old) => 100 - old)}>
+            Count again
+          </ClickableText>
+          <ClickableImage source="refresh" onPress={() => setVotes(0)} />
+        </Row>
+      </Specimen>
+      <Specimen name="Loading" wide>
+        <div style={{ height: 180, display: 'flex', flexDirection: 'column' }}>
+          <Loading text="Almost there" />
+        </div>
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import { get } from './client';
+import type { GifSearchResult } from './records';
+
+const PAGE_SIZE = 16;
+
+export const search = (text: string, offset?: number, limit?: number) =>
+  get<GifSearchResult>('/forum/giphy/search', { q: text, offset: offset || 0, limit: limit || PAGE_SIZE });
+export const trending = (offset?: number, limit?: number) =>
+  get<GifSearchResult>('/forum/giphy/trending', { offset: offset || 0, limit: limit || PAGE_SIZE });

@@ -1,0 +1,42 @@
+import type { UrlParams } from '../utils/url';
+import { get, post } from './client';
+import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records';
+import { fillPath } from './urls';
+
+/** Most of these answers hold their content one level deeper. */
+const getResult = async <Result>(path: string, params?: UrlParams) =>
+  (await get<{ result?: Result } | undefined>(path, params))?.result;
+
+export const getDiscoverHome = () => getResult('/forum/discover/home');
+export const getBrand = (brandUuid: string) => getResult<BrandRecord>(fillPath`/forum/brand/${brandUuid}`);
+export const getStoreGoods = (channelType: number, offset: number, num = 20) =>
+  getResult<GoodsRecord[]>(fillPath`/forum/store/${channelType}/goods`, { offset, num });
+export const getCategoryGoods = (cuid: string, offset: number, limit = 20) =>
+  getResult<OffsetPage & { goods_list?: GoodsRecord[] }>('/goods/get_top_goods_by_cuid', { offset, limit, cuid });
+export const getBrandGoods = (brandUuid: string, offset: number, num = 20) =>
+  getResult<GoodsRecord[]>(fillPath`/forum/brand/${brandUuid}/goods`, { offset, num });
+export const getPopularBrands = (offset: number, num = 20) =>
+  getResult<BrandRecord[]>('/forum/popular_brands', { offset, num });
+export const getPopularCategories = async () =>
+  (await get<{ result: { categories: GoodsCategoryRecord[] } }>('/forum/discover/popular_categories')).result
+    .categories;
+
+export const addGoodsBrowseHistory = (goodsUuid: string) => post<Outcome>('/goods/browse_history', { guid: goodsUuid });
+export const getBrowseHistoryGoods = (offset: number, limit = 20) =>
+  getResult<{ user_recent_browse_goods_infos?: { goods: GoodsRecord }[] }>('/goods/browse_history', { offset, limit });
+
+/** The text that affiliate links add to a store's link. */
+export const getUserAffilicateToken = async () =>
+  (await get<{ result: { token: string } }>('/goods/affilicate_token')).result.token;
+
+export const getUserCreatedBabyRegistryStatus = () => get('/forum/goods/get_user_created_baby_registry_status');
+export const saveUserCreatedBabyRegistryStatus = (channelType: number, created: WireFlag) =>
+  post<Outcome>('/forum/goods/save_user_created_baby_registry_status', { channel_type: channelType, created });
+/** Any value that is set means yes. */
+export const shouldShowBabyRegistryEntry = () => get('/forum/should_show_baby_registry_entry');
+/** Seconds since 1970. */
+export const setClickBabyRegistryEntryTs = (ts: number) =>
+  post<Outcome>('/forum/set_click_baby_registry_entry_ts', { ts });
+export const logSignUpBabyRegistryClick = (channelType: number) =>
+  post<Outcome>('/babyreg/log_sign_up_registry_click', { channel_type: channelType });
+export const getBabyRegistryPageMetadata = () => get<{ tabs?: { channel_type: number }[] }>('/babyreg/metadata');

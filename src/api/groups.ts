@@ -1,0 +1,78 @@
+import { reduxStore } from '../app/ConfigureStore';
+import { getDiscoverPageFailure, getDiscoverPageSuccess } from '../app/slices/homeGroup';
+import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '../app/slices/subscribedGroups';
+import { J6PubSub } from '../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
+import { get, post } from './client';
+import type {
+  GroupDiscoverRecord,
+  GroupRecord,
+  Id,
+  InterestGroupsSection,
+  InterestRecord,
+  OffsetPage,
+  Outcome,
+  WireFlag,
+} from './records';
+import { fillPath } from './urls';
+
+type Groups = { groups?: GroupRecord[] };
+
+export const getMyGroups = () => get<Groups>('/forum/group/my_groups');
+export const getRecommendedGroups = (recommendType: string | number, offset: number) =>
+  get<Groups & OffsetPage & { title?: string }>('/forum/group/recommended', { recommend_type: recommendType, offset });
+export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/default_video_group');
+export const getDefaultRegistryGroup = () => post<{ group_id?: Id }>('/core/group/id/default_br_story');
+
+/** The groups' discover page; the store keeps the answer or the failure. */
+export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {
+  try {
+    const data = await get<GroupDiscoverRecord>('/forum/group/discover');
+    reduxStore.dispatch(getDiscoverPageSuccess(data));
+    return data;
+  } catch (error) {
+    reduxStore.dispatch(getDiscoverPageFailure(error));
+    throw error;
+  }
+}
+
+async function subscribe(groupId: Id, subscribed: boolean) {
+  const path = subscribed ? fillPath`/forum/group/${groupId}/subscribe` : fillPath`/forum/group/${groupId}/unsubscribe`;
+  const data = await post<Outcome & Groups>(path);
+  if (data?.rc === 0) {
+    J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id: groupId, subscribed });
+    if (data.groups) reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(data.groups));
+  }
+  return data;
+}
+export const joinGroup = (groupId: Id) => subscribe(groupId, true);
+export const leaveGroup = (groupId: Id) => subscribe(groupId, false);
+
+export async function setGroupBookmark(groupId: Id, bookmarked: WireFlag) {
+  const data = await post<Outcome & Groups>(fillPath`/forum/group/${groupId}/bookmark`, { bookmarked });
+  if (data?.groups) reduxStore.dispatch(groupBookmarkSuccess(data.groups));
+  return data;
+}
+
+export const subscribeGroups = (groupIds: Id[], interests: Id[]) =>
+  post<Outcome>('/forum/group/bulk_subscribe', { group_ids: groupIds, interests });
+export const subscribeDefaultGroups = () => post<Outcome>('/forum/group/subscribe_default_groups');
+
+export const getInterests = (subFilter?: string, includeSupport?: WireFlag) =>
+  get<{ interests?: InterestRecord[]; preselected?: Id[] }>('/forum/user/interests', {
+    sub_filter: subFilter,
+    include_support: includeSupport,
+  });
+export const getGroupsByInterest = (interestId: Id) => get<Groups>(fillPath`/forum/groups/${interestId}`);
+export const getGroupsByInterests = (interestIds: Id[]) =>
+  get<{ sections?: InterestGroupsSection[] }>('/forum/groups_by_interests', { interests_ids: interestIds });
+
+export const markViewedRecommendGroups = (groupIds: Id[], source: string) =>
+  post<Outcome>('/forum/recommend_group/view', { viewed_group_ids: groupIds, source });
+export const markClickRecommendGroup = (groupId: Id, source: string) =>
+  post<Outcome>('/forum/recommend_group/click', { clicked_group_id: groupId, source });
+export const dismissRecommendGroup = (groupId: Id) =>
+  post<Outcome>('/forum/recommend_group/dismiss', { group_id: groupId });
+
+export const recommendGroupsByKeyword = (keyword: string) =>
+  get<Outcome & { searched?: GroupRecord[] }>(fillPath`/forum/groups/search/name/${keyword}`);

@@ -1,0 +1,28 @@
+import { AppInfo } from '../native-modules/AppInfo';
+import type { UrlParams } from '../utils/url';
+import { get, post } from './client';
+import type { AdConfig, Id, NotificationRecord, NotificationSetting, WireFlag } from './records';
+import { fillPath } from './urls';
+
+const notifications = '/forum/user/notifications';
+
+/** Every inbox request names the signed-in user. */
+const withUser = async (params: UrlParams = {}) => ({ user_id: (await AppInfo.getCurrentUser()).id, ...params });
+
+/** The newest page, or with the time of the last one shown the page after it. */
+export const getNotifications = async (endNtfTs: number) =>
+  (
+    await get<{ data: { notifications?: NotificationRecord[]; ad_config?: AdConfig } }>(
+      notifications,
+      await withUser({ end_ntf_ts: endNtfTs }),
+    )
+  ).data;
+export const setNotificationRead = async (ntfId: Id) =>
+  (await post<{ data?: unknown }>(notifications + fillPath`/${ntfId}/read`, await withUser())).data;
+export const getNotificationUnreadCount = async () =>
+  (await get<{ data?: unknown }>(`${notifications}/unread_count`, await withUser())).data;
+export const getNotificationCustomize = async () =>
+  (await get<{ settings?: NotificationSetting[] } | undefined>(`${notifications}/customize`, await withUser()))
+    ?.settings;
+export const updateNotificationCustomize = async (itemId: Id, enable: WireFlag) =>
+  (await post<{ data?: unknown }>(notifications + fillPath`/customize/${itemId}`, await withUser({ enable }))).data;

@@ -1,0 +1,3 @@
+export * as APIClient from './APIClient';
+export * as DorxAPIClient from './DorxAPIClient';
+export * as GiphyAPI from './GiphyAPI';

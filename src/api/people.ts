@@ -1,0 +1,126 @@
+import { BulkFetcher } from './batching';
+import { get, post, postAsMember } from './client';
+import { mergeUser, mergeUsers } from './mergeUsers';
+import type {
+  GraphFeedResponse,
+  GroupRecord,
+  Id,
+  IgInfoRecord,
+  IgPostRecord,
+  OffsetPage,
+  Outcome,
+  TopicRecord,
+  UserRecord,
+  WireFlag,
+} from './records';
+import type { UploadImages } from './uploadImages';
+import { fillPath } from './urls';
+
+interface ProfilePage extends OffsetPage {
+  user?: UserRecord;
+  top_three?: GraphFeedResponse;
+  feeds?: GraphFeedResponse;
+  br_info?: { uuid: string; title?: string; br_link?: string };
+}
+
+interface ImageFeedPage extends OffsetPage {
+  user?: UserRecord;
+  feeds?: TopicRecord[];
+}
+
+/** A page of a profile, whose user also reaches the store with the follow mark that this system reads. */
+async function getProfile<Page extends { user?: UserRecord }>(path: string, offset: number): Promise<Page> {
+  const page = await get<Page>(path, { offset });
+  if (!page?.user) return page;
+  const user = { ...page.user, is_following: page.user.followed_by_viewer };
+  mergeUser(user);
+  return { ...page, user };
+}
+
+export const getSelfUser = () => get<{ user?: UserRecord }>('/forum/user/self');
+export const fetchProfileWithFeeds = (userId: Id, offset = 0) =>
+  getProfile<ProfilePage>(fillPath`/forum/user/${userId}/new_feeds`, offset);
+export const fetchProfileWithFeedsV2 = (userId: Id, offset = 0) =>
+  getProfile<ProfilePage>(fillPath`/forum/user/${userId}/new_feeds_v2`, offset);
+export const fetchProfileImageFeeds = (userId: Id, offset = 0) =>
+  getProfile<ImageFeedPage>(fillPath`/forum/user/${userId}/image_feeds`, offset);
+
+interface GiftingItem {
+  type: 'received' | 'sent';
+  reply_id?: Id;
+  receiver_user_id?: Id;
+}
+export const fetchProfileGiftingFeed = async (userId: Id) =>
+  (await get<{ feed_items?: GiftingItem[] }>(fillPath`/forum/user/${userId}/gifting_feed`)).feed_items;
+
+/** The two pictures are addresses of local files that the user has just picked. */
+export function updateProfile({ profile_image, background_image, ...fields }: Partial<UserRecord>) {
+  const images: UploadImages = [];
+  if (profile_image) images.push({ profile_image: { uri: profile_image, displaySize: { width: 256, height: 256 } } });
+  if (background_image) {
+    images.push({ background_image: { uri: background_image, displaySize: { width: 640, height: 960 } } });
+  }
+  return post<Outcome & { user?: UserRecord }>('/forum/user/update', fields, {}, images);
+}
+
+export const getFollowers = (userId: Id) => get<{ users?: UserRecord[] }>(fillPath`/forum/user/${userId}/followers`);
+export async function getFollowing(userId: Id) {
+  const data = await get<{ users?: UserRecord[] }>(fillPath`/forum/user/${userId}/followings`);
+  if (data?.users) mergeUsers(data.users);
+  return data;
+}
+export const getUserGroups = (userId: Id) => get<{ result?: GroupRecord[] }>(fillPath`/forum/user/${userId}/groups`);
+
+/** Marks the users in the store while the request is on its way, and as followed or not once it was answered. */
+async function follow(userIds: Id[], path: string, following: boolean, fields?: { target_uids: Id[] }) {
+  const mark = (change: Partial<UserRecord>) => mergeUsers(userIds.map((id) => ({ ...change, id })));
+  mark({ is_being_followed: true });
+  try {
+    const data = await post<Outcome & { result?: unknown }>(path, fields);
+    if (data) mark({ is_following: following, followed_by_viewer: following });
+    return data;
+  } finally {
+    mark({ is_being_followed: false });
+  }
+}
+export const followUser = (userId: Id) => follow([userId], fillPath`/forum/user/${userId}/follow`, true);
+export const unfollowUser = (userId: Id) => follow([userId], fillPath`/forum/user/${userId}/unfollow`, false);
+export const bulkFollowUsers = (userIds: Id[]) =>
+  follow(userIds, '/forum/user/bulk_follow', true, { target_uids: userIds });
+
+export const getTopContributors = (limit: number) => get<GraphFeedResponse>('/forum/topic/top_contributors', { limit });
+export const getGroupTopContributors = (groupId: Id) =>
+  get<GraphFeedResponse>('/forum/group/top_contributors', { group_id: groupId });
+
+export const fetchBlockedUser = () => get<{ result?: UserRecord[] }>('/forum/users/blocked');
+/** `result` 1 means done, here and in `unBlockUser`. */
+export const blockUser = (userId: Id) => post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/block`);
+export const unBlockUser = (userId: Id) => post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/unblock`);
+export const reportUser = (userId: Id, reason = '') =>
+  post<Outcome>(fillPath`/forum/user/report/${userId}`, { reason });
+
+export const getInviteFriends = () => get<{ data?: UserRecord[] }>('/forum/user/invite/friends');
+export const inviteFriends = (users: Id[], groupId: Id) =>
+  post<Outcome>('/forum/group/invite', { users, group_id: groupId });
+
+const userFetcher = new BulkFetcher(async (ids) => {
+  const { data } = await post<{ data: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
+    target_uids: ids,
+  });
+  return data.users;
+});
+/** The users in the order of the ids; none where the back end sent none. */
+export const getUsersByIds = (ids: Id[]) => userFetcher.fetch(ids);
+
+export const fetchInstagramInfo = (username: string) => get<IgInfoRecord | undefined>('/instagram_info', { username });
+export const fetchInstagramBindging = () => get<{ data?: { name?: string } }>('/forum/user/instagram_username');
+export const bindInstagramUsername = (username: string) =>
+  post<{ data?: { success?: WireFlag } }>('/forum/user/bind_instagram_username', { username });
+export const unbindInstagramUsername = () => post('/forum/user/unbind_instagram_username');
+export const updateProfileFromIg = (profileImage?: string, bio?: string, followers?: number) =>
+  post<Outcome>('/forum/user/update_from_ig', { profile_image: profileImage, bio, followers });
+/** The chosen posts by the id of the group that they go to. */
+export const createTopicsFromIg = (posts: Record<string, IgPostRecord[]>) =>
+  postAsMember<Outcome>('Guest users cannot create topics', '/forum/user/create_topics_from_ig', { data: posts });
+export const igCampaignVerifyUsername = (userName: string) =>
+  get<{ data?: { image_url?: string } }>('/forum/user/ig_campaign_verify_username', { user_name: userName });

@@ -1,0 +1,39 @@
+import dayjs from 'dayjs';
+import { get, post } from './client';
+import type { Id, OffsetPage, Outcome, RecommendFeedItem, ResponseMap, TagRecord, TopicPage } from './records';
+import { fillPath } from './urls';
+
+type FeedPage = OffsetPage & { feed_items?: RecommendFeedItem[]; map?: ResponseMap };
+
+/** The feed's days, from today on this device. */
+export const getRecommendDailyFeed = (offset: number) =>
+  get<{ result?: OffsetPage & { feeds?: { date: string; feed_items: RecommendFeedItem[] }[] } }>(
+    '/forum/prod_recomm/prodrecomm_home_top_feeds',
+    { offset, today_date: dayjs().format('YYYY-MM-DD'), infinite_loop: 1 },
+  );
+export const getIdeasFeedV2 = async (offset: number) =>
+  (await get<{ result?: FeedPage }>('/forum/prod_recomm/prodrecomm_home_top_feeds_v2', { offset })).result;
+export const getRecommendNewFeeds = (offset: number) =>
+  get<{ result?: FeedPage }>('/forum/prod_recomm/br_home_new_feeds', { offset });
+export const getRecommendCategorySummary = () => get('/forum/prod_recomm/product_categories_summary');
+
+export const getUserInterestProdRecommTags = () =>
+  get<Outcome & { result?: { tag_uuids?: string[] } }>('/forum/prod_recomm/user_interest_tags');
+export const updateUserInterestProdRecommTags = (tagUuids: string[]) =>
+  post<Outcome>('/forum/prod_recomm/user_update_interest_tags', { tag_uuids: tagUuids });
+export const getOnboardingQuestion = () => get('/forum/prod_recomm/onboarding_question');
+export const saveOnboardingQuestion = (topicId: Id) =>
+  post<Outcome>('/forum/prod_recomm/save_onboarding_question', { topic_id: topicId });
+
+const productQuestion = '/forum/topic/product_question';
+export const getAllCategoryTags = () => get<TagRecord[]>(`${productQuestion}/all_category_tags`);
+export const getCategoryTagsForHome = () => get<TagRecord[]>(`${productQuestion}/category_tags_for_home`);
+export const getRecommandProductQuestionTags = () => get(`${productQuestion}/recommand_tags`);
+export const getTagByUuid = (tagUuid: string) => get<TagRecord>(fillPath`/forum/topic_tags/${tagUuid}`);
+
+const getTagTopics = (path: string, tagUuid: string | undefined, offset: number) =>
+  get<TopicPage>(path, { offset, tag_uuid: tagUuid ?? '', is_daily_essential_v3_request: '1' });
+export const getTagHotProductQuestionTopics = (tagUuid: string | undefined, offset: number) =>
+  getTagTopics(`${productQuestion}/tag_hot`, tagUuid, offset);
+export const getTagNewProductQuestionTopics = (tagUuid: string | undefined, offset: number) =>
+  getTagTopics(`${productQuestion}/tag_new`, tagUuid, offset);

@@ -1,0 +1,29 @@
+import { get } from './client';
+import type { ArticleRecord, GroupRecord, OffsetPage, ReplyPage, TopicPage } from './records';
+
+export const searchTopic = (keyword: string, offset = 0) => get<TopicPage>('/forum/topic/search', { keyword, offset });
+export const searchReply = (keyword: string, offset = 0) => get<ReplyPage>('/forum/reply/search', { keyword, offset });
+export const searchGroup = (keyword: string, offset = 0) =>
+  get<OffsetPage & { groups?: GroupRecord[] }>('/forum/group/search', { keyword, offset });
+export const searchArticle = (keyword: string, offset = 0, limit = 20) =>
+  get<OffsetPage & { data?: { articles?: ArticleRecord[] } }>('/forum/global_search/search_article', {
+    keyword,
+    offset,
+    limit,
+  });
+export const searchHome = () => get<{ default_keyword?: string; trending?: string[] }>('/forum/search/home');
+
+type Suggestions = { keywords: string }[];
+let suggestions: Promise<Suggestions> | undefined;
+
+/** Asks once in a run; only a failure makes the next caller ask again. */
+export function getSearchSuggestions(): Promise<Suggestions> {
+  suggestions ??= get<{ suggestions: Suggestions }>('/forum/global_search/suggestions').then(
+    (data) => data.suggestions,
+    (error) => {
+      suggestions = undefined;
+      throw error;
+    },
+  );
+  return suggestions;
+}

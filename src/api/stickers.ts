@@ -1,0 +1,7 @@
+import { get, post } from './client';
+import type { StickerPack } from './records';
+
+/** The packs that changed since the signature; an empty signature asks for all. */
+export const updateSticker = (signature: string) =>
+  get<{ updates?: { packs?: StickerPack[]; signature?: string } }>('/forum/sticker/packs/updates', { signature });
+export const gifCategoryList = () => post<{ title: string; url: string }[]>('/forum/gif/category');

@@ -1,0 +1,77 @@
+import { AppInfo } from '../native-modules/AppInfo';
+import { filterReplies } from '../utils/ReplyUtil';
+import { filterTopics } from '../utils/TopicUtils';
+import type { UrlParams } from '../utils/url';
+import { BulkFetcher } from './batching';
+import { get, post } from './client';
+import type {
+  GraphFeedResponse,
+  Id,
+  RegistryPromo,
+  ReplyPage,
+  ReplyRecord,
+  TopicDetailResponse,
+  TopicFeedResponse,
+  TopicPage,
+} from './records';
+import { fillPath, makeURL, makeWebURL } from './urls';
+
+/** A page without the topics whose authors' ages the reader does not want. */
+async function getTopics<Page extends TopicPage>(path: string, params: UrlParams): Promise<Page> {
+  const page = await get<Page>(path, params);
+  return { ...page, topics: page.topics && (await filterTopics(page.topics)) };
+}
+
+async function getReplies<Page extends ReplyPage>(path: string, params: UrlParams): Promise<Page> {
+  const page = await get<Page>(path, { ...params, is_daily_essential_v3_request: '1' });
+  return { ...page, replies: page.replies && (await filterReplies(page.replies)) };
+}
+
+const withStrips = { with_recommend_groups: 1, with_daily_essentials: 1 };
+
+export const fetchHotTopics = (offset = 0) =>
+  getTopics<TopicFeedResponse>('/forum/topic/hot', { offset, ...withStrips, with_video_contests: 1 });
+export const fetchNewTopics = (offset = 0) =>
+  getTopics<TopicFeedResponse>('/forum/topic/new', { offset, ...withStrips });
+export const getGroupTopics = (groupId: Id, offset = 0) =>
+  getTopics<TopicFeedResponse>(fillPath`/forum/group/${groupId}/topics`, { offset });
+export const getGroupHotTopics = (groupId: Id, offset = 0) =>
+  getTopics<TopicFeedResponse>(fillPath`/forum/group/${groupId}/hot_topics`, { offset });
+export const getGroupNewTopics = (groupId: Id, offset = 0) =>
+  getTopics<TopicFeedResponse>(fillPath`/forum/group/${groupId}/new_topics`, { offset });
+export const getFollowingFeeds = (offset: number) => get<GraphFeedResponse>('/forum/topic/following', { offset });
+export const getBookmarkedTopics = (offset: number) => get<TopicFeedResponse>('/forum/topic/bookmarked', { offset });
+
+export const fetchRepliesForTopic = (topicId: Id, offset = 0, sortBy = 0, replyId: Id = 0) =>
+  getReplies<ReplyPage>(fillPath`/forum/topic/${topicId}/replies`, { offset, sortby: sortBy, reply_id: replyId });
+export const fetchRepliesForTopicV2 = (topicId: Id, offset = 0, sortBy = 0, replyId: Id = 0) =>
+  getReplies<TopicDetailResponse>('/core/topic/detail_page', {
+    topic_id: topicId,
+    offset,
+    sortby: sortBy,
+    reply_id: replyId,
+  });
+export const fetchSubrepliesForReply = (replyId: Id, userId: Id = 0, offset = 0) =>
+  get<ReplyPage & { reply?: ReplyRecord }>(fillPath`/forum/reply/${replyId}/subreplies`, { offset, user_id: userId });
+export const fetchTopicWithReplier = (topicId: Id, replierId: Id) =>
+  get<TopicDetailResponse>(fillPath`/forum/topic/${topicId}/replier/${replierId}`);
+export const fetchTopicWithHighlight = (topicId: Id, replyId: Id) =>
+  get<TopicDetailResponse>(fillPath`/forum/topic/${topicId}/reply/${replyId}`);
+
+export const topicsForTopic = (topicId: Id) => get<TopicPage>(fillPath`/forum/topic/${topicId}/rec_topics`);
+export const fetchBabyRegistryPromos = (topicId: Id) =>
+  get<{ promos?: RegistryPromo[]; note?: string }>(fillPath`/forum/topic/${topicId}/baby_registry_promos`);
+export const videoList = () => get('/forum/video/contests/v2');
+export const getVideoHotTags = () => get<{ data?: { tag: string; topics_cnt: number }[] }>('/forum/video/hot_tags');
+
+const replyFetcher = new BulkFetcher(async (ids) => {
+  const { replies } = await post<{ replies?: ReplyRecord[] }>('/forum/reply/by_ids', { reply_ids: ids });
+  return replies;
+});
+/** The comments in the order of the ids; none where the back end sent none. */
+export const getRepliesByIds = (ids: Id[]) => replyFetcher.fetch(ids);
+
+/** The picture of a topic that the share sheet hands on. */
+export const imagifyURLForTopic = (topicId: Id) =>
+  makeURL(fillPath`/share/topic/${topicId}/imagify`, { code_name: AppInfo.getCodeName() }, false);
+export const topicURLForTopic = (topicId: Id) => makeWebURL(fillPath`/community/topic/${topicId}`);

@@ -1,0 +1,105 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { UserRecord } from '../api/records';
+import { AppInfo } from '../native-modules/AppInfo';
+import { hostModule } from '../native-modules/host';
+import { J6PubSub } from '../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
+import { NativeStoragePrefs } from '../native-modules/NativeStoragePrefs';
+import { appHasRegistry, userHasRegistry } from '../utils/apps';
+import { isSameId } from '../utils/ids';
+import { reduxStore } from './ConfigureStore';
+import { updateCurrentUser } from './slices/currentUser';
+import { updateGlobalState } from './slices/globalState';
+import {
+  clearBrEntities,
+  fetchBabyRegistry,
+  resetBrState,
+  resetShareBrPromoStates,
+  setBrDataExpired,
+} from './slices/registry';
+
+/** Takes the host's answer, unless a later request was answered first. A failure changes nothing. */
+function hostRequest<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => void): () => Promise<void> {
+  let asked = 0;
+  let answered = 0;
+  return async () => {
+    asked += 1;
+    const request = asked;
+    let answer: Answer;
+    try {
+      answer = await ask();
+    } catch {
+      return;
+    }
+    if (request < answered) return;
+    answered = request;
+    take(answer);
+  };
+}
+
+/** Nobody waits for a fetch that an event of the host started; the next page that needs the registry asks again. */
+function refetchRegistry(create?: boolean): void {
+  reduxStore.dispatch(fetchBabyRegistry(create)).catch(() => {});
+}
+
+function takeUser(user: UserRecord | null): void {
+  const before = reduxStore.getState();
+  reduxStore.dispatch(updateCurrentUser(user));
+  const { lastUserId } = before;
+  if (lastUserId && lastUserId !== reduxStore.getState().lastUserId) StoreStartupSync.dropTracesOfFormerUser();
+
+  const previousId = before.currentUser?.id ?? 0;
+  if (!(Number(previousId) > 0) || isSameId(previousId, user?.id)) return;
+  reduxStore.dispatch(resetShareBrPromoStates());
+  new NativeStoragePrefs().resetTutorialTooltips();
+  if (!appHasRegistry()) return;
+  reduxStore.dispatch(clearBrEntities());
+  reduxStore.dispatch(resetBrState());
+  if (userHasRegistry(reduxStore.getState())) refetchRegistry(false);
+}
+
+/** Keeps the current user and the unread counts in step with the host, for the whole run. */
+export const StoreStartupSync = {
+  setup(): void {
+    StoreStartupSync.fetchUserFromApp();
+    StoreStartupSync.updateUnreadCount();
+    StoreStartupSync.updateUnreadNotifications();
+    StoreStartupSync.subscribeEvents();
+  },
+
+  fetchUserFromApp: hostRequest(() => AppInfo.getCurrentUser(), takeUser),
+  updateUnreadCount: hostRequest(
+    () => hostModule('ForumBridge').getUnreadMessagesCount(),
+    (unreadMessagesCount) => reduxStore.dispatch(updateGlobalState({ unreadMessagesCount })),
+  ),
+  updateUnreadNotifications: hostRequest(
+    () => AppInfo.getUnreadNotificationsCount(),
+    (unreadNotificationsCount) => reduxStore.dispatch(updateGlobalState({ unreadNotificationsCount })),
+  ),
+  /** Android's host only tells whether there is something to read. */
+  updateUnreadCountAndroid(hasUnread: boolean): void {
+    reduxStore.dispatch(updateGlobalState({ unreadMessagesCount: hasUnread ? 1 : 0 }));
+  },
+  invalidateBrData(): void {
+    reduxStore.dispatch(setBrDataExpired());
+    refetchRegistry();
+  },
+
+  subscribeEvents(): void {
+    const sync = StoreStartupSync;
+    J6PubSub.subscribe(sync, J6PubSubEvents.SYNC_FINISHED, sync.fetchUserFromApp);
+    J6PubSub.subscribeIOS(sync, 'event_chat_requests_pulled', sync.updateUnreadCount);
+    J6PubSub.subscribeIOS(sync, 'event_following_status_updated', sync.updateUnreadCount);
+    J6PubSub.subscribe(sync, 'event_notification_updated', sync.updateUnreadNotifications);
+    J6PubSub.subscribeAndroid(sync, J6PubSubEvents.CHAT_MENU_UPDATED, sync.updateUnreadCountAndroid);
+    J6PubSub.subscribe(sync, J6PubSubEvents.BR_ITEM_ADDED, sync.invalidateBrData);
+  },
+
+  /** What the former user left outside the store, and what the store no longer knows. */
+  dropTracesOfFormerUser(): void {
+    new NativeStoragePrefs().setSearchHistory([]).catch(() => {});
+    AsyncStorage.removeItem('global-search-history').catch(() => {});
+    StoreStartupSync.updateUnreadCount();
+    StoreStartupSync.updateUnreadNotifications();
+  },
+};

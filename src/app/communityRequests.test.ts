@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../host/testing';
+import { buildStore, reduxStore } from './ConfigureStore';
+import { clearSearchedGroups, getBlockedUsers, searchGroups } from './communityActions';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  // Finds one group, named after the keyword.
+  vi.stubGlobal('fetch', async (url: string) => {
+    const keyword = url.split('/').at(-1);
+    await new Promise((resolve) => setTimeout(resolve, keyword === 'slow' ? 5000 : 10));
+    if (keyword === 'offline') throw new TypeError();
+    return Response.json({ rc: 0, data: { rc: keyword === 'refused' ? 3 : 0, searched: [{ id: keyword }] } });
+  });
+  runOnPhone();
+  buildStore();
+});
+
+test.each<[string, (string | null)[], string[], boolean]>([
+  ['an answer', ['a'], ['a'], false],
+  ['an older, later answer', ['slow', 'a'], ['a'], false],
+  ['an answer after clearing', ['slow', null], [], false],
+  ['a refusal', ['refused'], [], true],
+  ['no answer', ['offline'], [], true],
+])('group search: %s', async (_name, keywords, groups, failed) => {
+  for (const keyword of keywords) {
+    reduxStore.dispatch(keyword ? searchGroups(keyword) : clearSearchedGroups());
+    await vi.advanceTimersByTimeAsync(4000);
+  }
+  await vi.runAllTimersAsync();
+  const { searchedGroups } = reduxStore.getState();
+  expect(searchedGroups.isFetching).toBe(false);
+  expect(searchedGroups.groups.map(({ id }) => id)).toEqual(groups);
+  expect(Boolean(searchedGroups.error)).toBe(failed);
+});
+
+test('blocked users', async () => {
+  const load = async (answer: () => Response) => {
+    vi.stubGlobal('fetch', async () => answer());
+    reduxStore.dispatch(getBlockedUsers());
+    await vi.runAllTimersAsync();
+    return reduxStore.getState().blockUser.users;
+  };
+  expect(await load(() => Response.json({ rc: 0, data: { result: [{ id: 102 }] } }))).toEqual([{ id: 102 }]);
+  expect(await load(() => Response.json({ rc: 1 }))).toEqual([]);
+});

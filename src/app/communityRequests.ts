@@ -1,0 +1,26 @@
+import { recommendGroupsByKeyword } from '../api/groups';
+import { fetchBlockedUser } from '../api/people';
+import type { AppThunk } from './ConfigureStore';
+import { getBlockedUsersError, getBlockedUsersSuccess } from './slices/blockUser';
+import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './slices/searchedGroups';
+
+let latestSearch = 0;
+
+/** Fills `searchedGroups`. What arrives after a newer search, or after the list was cleared, is dropped. */
+export const searchGroups =
+  (keyword: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    latestSearch += 1;
+    const thisSearch = latestSearch;
+    dispatch(searchingGroup());
+    const outcome = await recommendGroupsByKeyword(keyword).then(
+      ({ rc, msg, searched = [] }) => (rc === 0 ? searchGroupSuccess(searched) : searchGroupFailure(new Error(msg))),
+      searchGroupFailure,
+    );
+    if (thisSearch === latestSearch && getState().searchedGroups.isFetching) dispatch(outcome);
+  };
+
+/** Fills `blockUser`; a failure empties it. */
+export const getBlockedUsers = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(await fetchBlockedUser().then(({ result = [] }) => getBlockedUsersSuccess(result), getBlockedUsersError));
+};

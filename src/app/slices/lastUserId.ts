@@ -1,0 +1,36 @@
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { ActionConstants } from '../ActionConstants';
+import type { StoreState } from '../ConfigureStore';
+import type { Slices } from '../ReducerRegistry';
+import type { updateCurrentUser } from './currentUser';
+
+type UserUpdate = ReturnType<typeof updateCurrentUser>;
+
+const DRAFTS = ['newTopic', 'newReply', 'photoTopic'];
+
+const isUserUpdate = (action: UnknownAction): action is UserUpdate =>
+  action.type === ActionConstants.UPDATE_CURRENT_USER;
+
+/** Whose the state is, also while nobody is signed in; empty before the first user. */
+export function lastUserIdReducer(state = '', action: UnknownAction): string {
+  return isUserUpdate(action) && Number(action.user?.id) > 0 ? String(action.user?.id) : state;
+}
+
+function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState {
+  return Object.fromEntries(Object.entries(state).filter(([slice]) => isKept(slice))) as unknown as StoreState;
+}
+
+/** What is left of the state for this user. A guest's drafts stay: she may be signing up to post them. */
+function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
+  const wasGuest = Boolean(state.currentUser?.is_guest);
+  const isAnother = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
+  if (isAnother) return pick(state, (slice) => slice === 'entities' || (wasGuest && DRAFTS.includes(slice)));
+  // Not every guest has an id, and none may post what a member has begun.
+  return user?.is_guest && !wasGuest ? pick(state, (slice) => !DRAFTS.includes(slice)) : state;
+}
+
+/** All slices together; they start anew when another person signs in. */
+export function combinePerPerson(slices: Slices): Reducer<StoreState> {
+  const reducer = combineReducers(slices) as unknown as Reducer<StoreState>;
+  return (state, action) => reducer(state && isUserUpdate(action) ? leftFor(action.user, state) : state, action);
+}

@@ -1,0 +1,22 @@
+import { act, render } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AnimatedNumber } from './AnimatedNumber';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('counts in whole steps, and anew from its last target when the value changes on the way', () => {
+  const { container, rerender } = render(<AnimatedNumber value={0.7} />);
+  const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
+  const shown = () => container.textContent;
+  pass(100);
+  expect(shown()).toBe('0');
+  rerender(<AnimatedNumber value={1000} />);
+  pass(60);
+  expect(shown()).toBe('66');
+  rerender(<AnimatedNumber value={995} />);
+  pass(30);
+  expect(shown()).toBe('999');
+  pass(300);
+  expect(shown()).toBe('995');
+});

@@ -1,0 +1,116 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type PictureSource, PictureView } from '../components/base/PictureView';
+import { Color } from './Color';
+import { FieldFrame } from './FieldFrame';
+import { FontStyles } from './FontStyles';
+import { Text } from './Text';
+import { TextStyles } from './TextStyles';
+
+/** An empty record accepts the text. */
+export type Validation = { type?: undefined } | { type: 'failed'; message: string };
+
+export interface InputLineHandle {
+  /** Whether the text is acceptable; if not, the field says why. Set `isChanging` while the user is still at it. */
+  validateText(isChanging: boolean): boolean;
+  focus(): void;
+}
+
+export interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
+  /** False makes a field for pickers: a press reaches whatever holds it, and `focus()` only calls `onFocus`. */
+  editable?: boolean;
+  onFocus?: () => void;
+  validate?: (text: string, isChanging: boolean) => Validation;
+  /** Why a field left empty fails. */
+  emptyText?: string;
+  /** Shown under the field while nothing is wrong. */
+  message?: string;
+  /** Keeps the room of the line under the field while it is empty. */
+  messageFixed?: boolean;
+  icon?: PictureSource;
+  iconStyle?: StyleProp<ImageStyle>;
+  onPressIcon?: () => void;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  ref?: Ref<InputLineHandle>;
+}
+
+/** A one-line outlined field. It checks its text at every change, when it is left, and when its form asks. */
+export function InputLine(props: InputLineProps) {
+  const { ref, value, editable = true, validate, emptyText, message, messageFixed, ...rest } = props;
+  const { icon, iconStyle, onPressIcon, backgroundColor, style, textStyle, onFocus, onChangeText, onBlur, ...input } =
+    rest;
+  const field = useRef<TextInput>(null);
+  const [typed, setTyped] = useState('');
+  const [focused, setFocused] = useState(false);
+  const [error, setError] = useState<string>();
+  const text = value ?? typed;
+
+  const check = (checked: string, isChanging: boolean): boolean => {
+    const failure: Validation = { type: 'failed', message: emptyText ?? '' };
+    const result = !checked && emptyText ? failure : (validate?.(checked, isChanging) ?? {});
+    setError(result.type && result.message);
+    return !result.type;
+  };
+
+  useImperativeHandle(ref, () => ({
+    validateText: (isChanging) => check(text, isChanging),
+    focus: () => (editable ? field.current?.focus() : onFocus?.()),
+  }));
+
+  const note = error ?? message;
+  return (
+    <View style={style} pointerEvents={editable ? 'auto' : 'none'}>
+      <FieldFrame focused={focused} failed={error !== undefined} style={[styles.box, { backgroundColor }]}>
+        <TextInput
+          accessibilityLabel={input.placeholder}
+          placeholderTextColor={Color.Black30}
+          {...input}
+          ref={field}
+          value={text}
+          editable={editable}
+          onFocus={() => {
+            setFocused(true);
+            onFocus?.();
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            check(text, false);
+            onBlur?.(event);
+          }}
+          onChangeText={(changed) => {
+            setTyped(changed);
+            check(changed, true);
+            onChangeText?.(changed);
+          }}
+          style={[FontStyles.baseStyle, FontStyles.semiboldFont, styles.input, TextStyles.noOutline, textStyle]}
+        />
+        {icon && (
+          <Pressable disabled={!onPressIcon} onPress={onPressIcon} hitSlop={16}>
+            <PictureView source={icon} style={[styles.icon, iconStyle]} />
+          </Pressable>
+        )}
+      </FieldFrame>
+      {note || messageFixed ? <Text style={[styles.note, error && styles.error]}>{note}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 56, paddingVertical: 0 },
+  input: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, letterSpacing: 0.04 },
+  icon: { width: 24, height: 24, marginLeft: 8 },
+  note: { minHeight: 17, marginTop: 6, fontSize: 14, lineHeight: 17, color: Color.Steel },
+  error: { color: Color.Red },
+});

@@ -1,0 +1,141 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Image } from 'react-native';
+import type { Id, StickerPack, StickerRecord, UserRecord } from '../api/records';
+import { updateSticker } from '../api/stickers';
+import { reduxStore } from '../app/ConfigureStore';
+import { AppInfo } from '../native-modules/AppInfo';
+
+const MAX_RECENT = 9;
+
+const packsKey = (user: UserRecord) => `kUserStickerPacks_${user.id}`;
+const recentKey = (user: UserRecord) => `kUserRecentPack_${user.id}`;
+const signatureKey = (user: UserRecord) => `kUserSignatureForSticker_${user.id}`;
+
+/** What one user's keyboard shows, as far as it is loaded. */
+interface Shelf {
+  packs: StickerPack[];
+  recent?: StickerPack;
+}
+
+const shelves = new Map<string, Shelf>();
+
+function shelfOf(userId: Id | undefined): Shelf {
+  const key = String(userId);
+  const shelf = shelves.get(key) ?? { packs: [] };
+  shelves.set(key, shelf);
+  return shelf;
+}
+
+const currentShelf = () => shelfOf(reduxStore.getState().currentUser?.id);
+
+const emptyRecentPack = (): StickerPack => ({
+  pack_id: '',
+  pack_name: 'Recent',
+  thumbnail_url: '',
+  banner_img_url: '',
+  stickers: [],
+});
+
+async function readStored<Value>(key: string): Promise<Value | null> {
+  return JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
+}
+
+/** Adds the packs to the stored ones; a pack that comes again takes the place of the old one. */
+async function savePacks(user: UserRecord, received: StickerPack[]): Promise<void> {
+  const stored = (await readStored<StickerPack[]>(packsKey(user))) ?? [];
+  const packs = [...new Map([...stored, ...received].map((pack) => [pack.pack_id, pack])).values()];
+  await AsyncStorage.setItem(packsKey(user), JSON.stringify(packs));
+  shelfOf(user.id).packs = packs;
+}
+
+async function loadPacks(user: UserRecord): Promise<void> {
+  shelfOf(user.id).packs = (await readStored(packsKey(user))) ?? [];
+}
+
+async function loadRecent(user: UserRecord): Promise<StickerPack> {
+  const shelf = shelfOf(user.id);
+  const before = shelf.recent;
+  const stored = (await readStored<StickerPack>(recentKey(user))) ?? emptyRecentPack();
+  // A sticker that was posted meanwhile stays.
+  if (shelf.recent === before) shelf.recent = stored;
+  return shelf.recent ?? stored;
+}
+
+async function signatureOf(user: UserRecord): Promise<string> {
+  await Promise.all([loadPacks(user), loadRecent(user)]);
+  return (await AsyncStorage.getItem(signatureKey(user))) ?? '';
+}
+
+/** The sticker packs of each user, in memory and on the phone, and the stickers that she posted last. */
+export const StickerUtils = {
+  /** Asks for the packs that changed, or for all. The callbacks run only when packs came, or when it failed. */
+  async syncWithServer(
+    force = false,
+    onDone?: () => void,
+    onFail?: () => void,
+  ): Promise<'Done' | 'No Update' | 'Empty Packs!' | 'Failed'> {
+    try {
+      const user = await AppInfo.getCurrentUser();
+      const answer = await updateSticker(force ? '' : await signatureOf(user));
+      if (!answer?.updates) return 'No Update';
+      const { packs, signature } = answer.updates;
+      shelfOf(user.id).packs = packs ?? [];
+      if (!packs) return 'Empty Packs!';
+      await savePacks(user, packs);
+      if (!signature) throw new Error('The update has no signature');
+      await AsyncStorage.setItem(signatureKey(user), signature);
+    } catch {
+      onFail?.();
+      return 'Failed';
+    }
+    onDone?.();
+    return 'Done';
+  },
+
+  getPacksFromLocal(): StickerPack[] {
+    const { recent = emptyRecentPack(), packs } = currentShelf();
+    return [recent, ...packs];
+  },
+  loadPacksFromLocal: loadPacks,
+  /** Also loads what is stored for the user. */
+  getUserSignature: async (): Promise<string> => signatureOf(await AppInfo.getCurrentUser()),
+
+  getStickerById(stickerId: string): StickerRecord | null {
+    const stickers = currentShelf().packs.flatMap((pack) => pack.stickers);
+    return stickers.find((sticker) => sticker.sticker_id === stickerId) ?? null;
+  },
+  getStickerPackById: (packId: string): StickerPack | null =>
+    currentShelf().packs.find((pack) => pack.pack_id === packId) ?? null,
+  async loadStickerById(stickerId: string): Promise<StickerRecord | null> {
+    await loadPacks(await AppInfo.getCurrentUser());
+    return StickerUtils.getStickerById(stickerId);
+  },
+  async loadStickerPackById(packId: string): Promise<StickerPack | null> {
+    await loadPacks(await AppInfo.getCurrentUser());
+    return StickerUtils.getStickerPackById(packId);
+  },
+
+  loadRecentPack: async (user?: UserRecord): Promise<StickerPack> =>
+    loadRecent(user ?? (await AppInfo.getCurrentUser())),
+  /** Puts a sticker first, unless it is among the recent ones already. */
+  async addStickerToRecent(sticker: StickerRecord | null | undefined): Promise<void> {
+    const user = await AppInfo.getCurrentUser();
+    const shelf = shelfOf(user.id);
+    if (!shelf.recent) await loadRecent(user);
+    const recent = shelf.recent ?? emptyRecentPack();
+    if (!sticker || recent.stickers.some(({ sticker_id }) => sticker_id === sticker.sticker_id)) return;
+    shelf.recent = { ...recent, stickers: [sticker, ...recent.stickers].slice(0, MAX_RECENT) };
+    await AsyncStorage.setItem(recentKey(user), JSON.stringify(shelf.recent));
+  },
+  addStickerIdToRecent: async (stickerId: string): Promise<void> =>
+    StickerUtils.addStickerToRecent(await StickerUtils.loadStickerById(stickerId)),
+
+  /** Has the platform fetch every picture of the packs ahead of time. */
+  _preloadImages(): void {
+    const addresses = currentShelf().packs.flatMap(({ thumbnail_url, stickers }) => [
+      thumbnail_url,
+      ...stickers.flatMap((sticker) => [sticker.thumbnail_url, sticker.sticker_url]),
+    ]);
+    for (const address of addresses) if (address) Image.prefetch(address).catch(() => {});
+  },
+};
