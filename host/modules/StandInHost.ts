@@ -122,6 +122,8 @@ export class StandInHost {
         },
         subscribeEvent: () => {},
         unsubscribeEvent: () => {},
+        addListener: () => {},
+        removeListeners: () => {},
       },
       ImageCropper: { cropImage },
       PopupMenuAndroid: {
