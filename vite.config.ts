@@ -40,6 +40,8 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'jsdom',
+          // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
+          isolate: false,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],
