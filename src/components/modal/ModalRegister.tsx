@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
 import { ModalDemo } from '../../debug/ModalDemo';
 import { AlertDialog } from './AlertDialog';
 import type { ModalConfig, ModalProps, ModalType } from './ModalStack';
@@ -37,5 +38,12 @@ export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = 
     type: 'dialog',
     touchDismiss: false,
     render: draw(() => AlertDialog),
+  },
+  [PRODUCT_GET_BOTTOM_SHEET]: {
+    modalName: PRODUCT_GET_BOTTOM_SHEET,
+    type: 'bottom_sheet',
+    disableBottomSheetScrollView: true,
+    enableBottomSheetDrag: true,
+    render: draw(() => ProductGetBottomSheet),
   },
 };
