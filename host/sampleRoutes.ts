@@ -7,7 +7,9 @@ interface SampleRoute {
 }
 
 /** One page to look at for each registered route. */
-export const sampleRoutes: Record<string, SampleRoute> = {};
+export const sampleRoutes: Record<string, SampleRoute> = {
+  '/debug/modal-demo': { url: '/debug/modal-demo' },
+};
 
 /** The launch properties that go with a URL of the list. */
 export function samplePropsOf(url: string): LaunchProps | undefined {

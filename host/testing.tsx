@@ -72,6 +72,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
       await settle();
     },
     async press(text) {
+      await settle();
       fireEvent.click(await top().findByText(text));
       await settle();
     },

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
+import { ReportTopicDialog } from '../../community/topic/ReportTopicDialog';
 import { ModalDemo } from '../../debug/ModalDemo';
 import { AlertDialog } from './AlertDialog';
 import type { ModalConfig, ModalProps, ModalType } from './ModalStack';
@@ -28,6 +29,11 @@ function draw<Params extends object>(component: () => ComponentType<ModalProps &
 
 /** Modals that any page can show by id, without importing what draws them. */
 export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = {
+  'report-topic-dialog': {
+    modalName: 'report-topic-dialog',
+    type: 'dialog',
+    render: draw(() => ReportTopicDialog),
+  },
   'test-show-modal-by-register': {
     modalName: 'test-show-modal-by-register-name',
     type: 'full_page',
