@@ -184,6 +184,8 @@ test('an edit sends the item when something changed, and moves it', async () => 
   expect(await dispatch(page.updateBrItem(blanket.uuid, blanket))).toBe(false);
   expect(page.requests('/item/')).toEqual([]);
 
+  const notes: (string | undefined)[] = [];
+  page.getEntityObs('BRItem', blanket.uuid).subscribe((item) => notes.push(item?.note));
   const edited = { ...blanket, category_uuid: travel, note: 'The blue one', goods_image: undefined };
   await dispatch(page.updateBrItem(blanket.uuid, edited));
   expect(JSON.parse(page.requests('/item/')[0]?.sent ?? '').br_item).toMatchObject({
@@ -195,6 +197,7 @@ test('an edit sends the item when something changed, and moves it', async () => 
     ['Moonrise night light', 'Linden convertible cot'],
   ]);
   expect(page.toasted()).toEqual(['Saved']);
+  expect(notes).toEqual([undefined, 'The blue one']);
 
   const before = page.selectBrItem(getState(), blanket.uuid)?.must_have;
   await dispatch(page.toggleMustHave(blanket.uuid));
@@ -308,6 +311,7 @@ test('what one user asked for does not reach the next', async () => {
   const answerFetch = backend.hold('GET /baby_registry/my_registry');
   const answerPrefs = backend.hold('PUT /baby_registry/prefs');
   backend.fault('PUT /baby_registry/prefs', { status: 500 });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const late = [
     dispatch(page.createBrItem({ goods_title: 'Late', goods_uuid: '' })),
     dispatch(page.fetchBabyRegistry()),

@@ -1,16 +1,5 @@
 /** Codes that the registry service and the pages exchange. */
 
-/** The store of a product offer. */
-export const GoodsChannelTypes = {
-  TYPE_UNKNOW: 1,
-  TYPE_AMAZON: 2,
-  TYPE_WALMART: 3,
-  TYPE_EBAY: 4,
-  TYPE_TARGET: 5,
-  TYPE_IKEA: 6,
-  TYPE_BBBABY: 7,
-} as const;
-
 /** A registry item as one guest sees it. */
 export const ItemState = {
   STATE_TO_BUY: 0,
