@@ -9,7 +9,8 @@ import type {
   TimeColumns,
   UnreadBadges,
 } from '../src/baby-registry/data/records';
-import { OrderStatus, PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { OrderStatus } from '../src/utils/OrderStatusUtil';
 import {
   byUuid,
   changed,

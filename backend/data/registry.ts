@@ -7,13 +7,9 @@ import type {
   GoodsItem,
   TimeColumns,
 } from '../../src/baby-registry/data/records';
-import {
-  BR_ITEM_TYPE_GOODS,
-  ConfirmStatus,
-  OrderStatus,
-  PrefQuestionId,
-} from '../../src/baby-registry/data/registryConstants';
+import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '../../src/baby-registry/data/registryConstants';
 import { GoodsChannelTypes } from '../../src/community/CommunityEnums';
+import { OrderStatus } from '../../src/utils/OrderStatusUtil';
 
 export const now = () => Math.floor(Date.now() / 1000);
 
