@@ -39,7 +39,6 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'unit',
-          testTimeout: 20_000,
           environment: 'jsdom',
           testTimeout: 20_000,
           setupFiles: 'host/vitest.setup.ts',
