@@ -14,7 +14,7 @@ const buildConstants = `__COMMIT_HASH__=${JSON.stringify(commitHash())},__BUILD_
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   // Metro's own cache doesn't notice a changed Babel configuration.
-  cacheVersion: readFileSync(`${__dirname}/babel.config.cjs`, 'utf8'),
+  cacheVersion: readFileSync(`${__dirname}/.babelrc`, 'utf8'),
   serializer: {
     // The first module to run finds the constants of a release there.
     getRunModuleStatement: (id, prefix) => `__DEV__||(${buildConstants});${prefix}__r(${id});`,

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { matchParams } from '../src/utils/url.ts';
+import { registry } from './registry.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -12,7 +13,7 @@ export interface BackendEnv {
 /** A family of endpoints with its sample data, both made anew at each reset. Paths begin with "/api". */
 export type Family = () => Hono<BackendEnv>;
 
-const families: Family[] = [];
+const families: Family[] = [registry];
 
 export interface RequestEntry {
   method: string;

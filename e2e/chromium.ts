@@ -14,13 +14,11 @@ function installed(): string | undefined {
 }
 
 /** The machine's own Chromium. A Debian machine that lets us gets one. */
-export function findChromium(): string {
+export function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   if (!installed() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     execFileSync('apt-get', ['update'], { stdio: 'inherit' });
     execFileSync('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium'], { stdio: 'inherit' });
   }
-  const program = installed();
-  if (!program) throw new Error('The browser journeys need Chromium: install it, or name its program in CHROMIUM.');
-  return program;
+  return installed();
 }

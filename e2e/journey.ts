@@ -9,12 +9,14 @@ let browser: Browser;
 const errors: string[] = [];
 
 beforeAll(async () => {
-  browser = await chromium.launch({ executablePath: inject('chromium'), args: QUIET });
+  const executablePath = inject('chromium');
+  if (!executablePath) throw new Error('The journeys need Chromium: install it, or name its program in CHROMIUM.');
+  browser = await chromium.launch({ executablePath, args: QUIET });
 });
 afterEach(() => {
   expect(errors.splice(0)).toEqual([]);
 });
-afterAll(() => browser.close());
+afterAll(() => browser?.close());
 
 /** Opens the page that `npm start` shows: the host's controls around it, and the phone itself. */
 export async function openStandIn(choices: Partial<Choices>) {

@@ -5,7 +5,7 @@ import { findChromium } from './chromium.ts';
 declare module 'vitest' {
   interface ProvidedContext {
     address: string;
-    chromium: string;
+    chromium?: string;
   }
 }
 

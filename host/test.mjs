@@ -9,7 +9,7 @@ const vitest = (project) =>
   `vitest run --project ${project} --reporter default --reporter json --outputFile ${reports}/${project}.json`;
 
 const stages = {
-  'lint and format': 'biome ci .',
+  'lint and format': 'biome ci --colors off .',
   'types of the pages': 'tsc -p .',
   'types of everything': 'tsc -p host',
   'unit tests': vitest('unit'),

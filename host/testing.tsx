@@ -27,6 +27,18 @@ export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
 
+/** Records what this host is asked to open or close, as [operation, ...arguments], in place of doing it. */
+export function recordNavigation(host: StandInHost): unknown[][] {
+  const calls: unknown[][] = [];
+  host.modules.NativeNavigator = new Proxy(host.modules.NativeNavigator, {
+    get:
+      (_, name) =>
+      (...args: unknown[]) =>
+        void calls.push([name, ...args]),
+  });
+  return calls;
+}
+
 /**
  * Starts the product afresh on a stand-in phone. Modules imported before are not the ones that run: import what a test
  * needs of `src/` after this, dynamically.
@@ -60,6 +72,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
       await settle();
     },
     async press(text) {
+      await settle();
       fireEvent.click(await top().findByText(text));
       await settle();
     },

@@ -1,7 +1,14 @@
 import { type ComponentType, useSyncExternalStore } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { HostPrompt, PageContainer, StandInHost } from '../modules/StandInHost.ts';
 
 type Root = ComponentType<Record<string, unknown>>;
+
+/** What the status bar and the home indicator take of the screen. */
+const INSETS = {
+  ios: { top: 44, right: 0, bottom: 34, left: 0 },
+  android: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 function useHostValue<Value>(host: StandInHost, read: () => Value): Value {
   return useSyncExternalStore((changed) => host.watch(changed), read);
@@ -14,9 +21,11 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
   const messages = useHostValue(host, () => host.messages);
   return (
     <div className={`screen ${host.settings.phone}`}>
-      {containers.map((container, index) => (
-        <Container key={container.rootTag} container={container} Root={Root} hidden={index < containers.length - 1} />
-      ))}
+      <SafeAreaInsetsContext value={INSETS[host.settings.phone]}>
+        {containers.map((container, index) => (
+          <Container key={container.rootTag} container={container} Root={Root} hidden={index < containers.length - 1} />
+        ))}
+      </SafeAreaInsetsContext>
       {prompts.map((prompt) => (
         <Prompt key={prompt.title} prompt={prompt} host={host} />
       ))}

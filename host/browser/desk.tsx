@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
+import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
 
@@ -76,11 +77,16 @@ function Desk() {
             value={address}
             onChange={(event) => setAddress(event.currentTarget.value)}
           />
+          <datalist id="routes">
+            {Object.entries(sampleRoutes).map(([path, { url }]) => (
+              <option key={path} value={url} />
+            ))}
+          </datalist>
           <button type="submit">Open</button>
-          <button type="button" onClick={() => host?.open(address, {}, 'pushed')}>
+          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'pushed')}>
             Push
           </button>
-          <button type="button" onClick={() => host?.open(address, {}, 'presented')}>
+          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'presented')}>
             Present
           </button>
         </form>

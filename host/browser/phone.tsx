@@ -1,12 +1,13 @@
 import { createRoot } from 'react-dom/client';
 import { pressBackKey } from '../platform/react-native.ts';
+import { samplePropsOf } from '../sampleRoutes.ts';
 import { readChoices } from './choices.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
 import { startPhone } from './startPhone.ts';
 
 const { url, ...settings } = readChoices(window.location.search);
 const { host, backend, Root } = startPhone(settings);
-host.open(url);
+host.open(url, samplePropsOf(url));
 
 /** What the page around the phone works with. */
 const screenApi = { host, backend, pressBackKey };

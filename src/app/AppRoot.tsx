@@ -1,12 +1,16 @@
 import { Component, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { J6Popup } from '../community/components/J6Popup';
+import { PageErrorPrompt } from '../community/PageErrorPrompt';
+import { ToastContainer } from '../components/toast/ToastContainer';
 import type { LaunchProps } from '../native-modules/host';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
 import { SharedCallbackBridge } from '../native-modules/SharedCallbackBridge';
+import { iosStatusBarHeight } from '../utils/screen';
 import { reduxStore, type StoreState } from './ConfigureStore';
-import { GlobalContext, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
+import { GlobalContext, type GlobalPopup, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
 import { J6Navigator } from './J6Navigator';
 
 /** What the host launches a container with; on Android it arrives inside `initialProps`. */
@@ -49,6 +53,9 @@ export class AppRoot extends Component<Props, State> {
     isRootViewController: Boolean(this.launchProps._isRootViewController),
     isPresented: Boolean(this.launchProps._isPresented),
   };
+  private readonly keepPopup = (popup: GlobalPopup | null) => {
+    this.globalContext.globalVars.popup = popup;
+  };
   private backPress?: { remove(): void };
 
   static getDerivedStateFromError(): Partial<State> {
@@ -76,9 +83,11 @@ export class AppRoot extends Component<Props, State> {
           <LifecycleContext value={this.state.lifecycle}>
             <View style={styles.container}>
               <PageRouteContext value={this.routeContext}>
-                {this.state.hasRenderError ? null : <CurrentUserGate launchProps={this.launchProps} />}
+                {this.state.hasRenderError ? <PageErrorPrompt /> : <CurrentUserGate launchProps={this.launchProps} />}
               </PageRouteContext>
+              <J6Popup ref={this.keepPopup} />
             </View>
+            <ToastContainer top={iosStatusBarHeight()} />
           </LifecycleContext>
         </GlobalContext>
       </Provider>

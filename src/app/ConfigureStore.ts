@@ -7,6 +7,9 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import type { GroupRecord, Id, UserRecord } from '../api/records';
+import type { BrState } from '../baby-registry/data/babyRegistrySlice';
+import type { EntitiesV2State } from '../baby-registry/data/entitiesV2Slice';
+import type { ShareBrPromoState } from '../baby-registry/data/shareBrPromo';
 import { registerGlobalReducers } from './globalReducers';
 import { recordUntilRestored, restorable, startPersistence } from './persistence';
 import { ReducerRegistry, type Slices } from './ReducerRegistry';
@@ -22,7 +25,6 @@ import type { NewReplyState } from './slices/newReply';
 import type { NewTopicState } from './slices/newTopic';
 import type { PhotoTopicState } from './slices/photoTopic';
 import type { ProductRecommendationState } from './slices/productRecommendation';
-import type { BrState } from './slices/registry';
 import type { SearchState } from './slices/search';
 import type { SearchedGroupsState } from './slices/searchedGroups';
 
@@ -48,10 +50,10 @@ export interface StoreState {
   blockUser: BlockUserState;
   productRecommendation: ProductRecommendationState;
   br: BrState;
-  entities_v2: Record<string, unknown>;
+  entities_v2: EntitiesV2State;
   search: SearchState;
   simplePersist: { userViewProductPollTutorialMs: number };
-  shareBrPromo: Record<string, unknown>;
+  shareBrPromo: ShareBrPromoState;
 }
 
 export type AppDispatch = ThunkDispatch<StoreState, undefined, UnknownAction>;

@@ -1,6 +1,11 @@
 import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PillButton } from '../components/j6/J6Button';
+import { SemiboldText, Text } from '../components/j6/Text';
+import { ModalContainer } from '../components/modal/ModalContainer';
+import { TooltipContainer } from '../components/tooltip/TooltipContainer';
 import { NativeNavigator } from '../native-modules/NativeNavigator';
+import { mapKeyToCamelCase } from '../utils/collections';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../utils/url';
 import type { RootViewProps } from './AppRoot';
 import { PageContext, type PageContextValue } from './contexts';
@@ -39,7 +44,7 @@ function renderRoute(url: string, routerProps: RouterProps): ReactElement | unde
     const page = route.render(url, merged, routerProps) as ReactElement<object> | null | undefined;
     if (!page) continue;
     if (route.disableAutoInjectProps) return page;
-    return cloneElement(page, { ...merged, ...page.props, ...routerProps });
+    return cloneElement(page, { ...mapKeyToCamelCase(merged), ...page.props, ...routerProps });
   }
   return undefined;
 }
@@ -71,7 +76,11 @@ export function J6Navigator(props: RootViewProps): ReactNode {
   if (!content) return <PageNotFound />;
   return (
     <PageContext value={page}>
-      <AnalyticsScope value={component}>{content}</AnalyticsScope>
+      <AnalyticsScope value={component}>
+        {content}
+        <TooltipContainer {...page} />
+        <ModalContainer {...page} />
+      </AnalyticsScope>
     </PageContext>
   );
 }
@@ -79,11 +88,9 @@ export function J6Navigator(props: RootViewProps): ReactNode {
 function PageNotFound(): ReactNode {
   return (
     <View style={styles.notFound}>
-      <Text style={styles.error}>Error</Text>
+      <SemiboldText style={styles.error}>Error</SemiboldText>
       <Text style={styles.message}>Page not found</Text>
-      <Pressable onPress={NativeNavigator.popOrDismiss}>
-        <Text>Go Back</Text>
-      </Pressable>
+      <PillButton text="Go Back" onPress={NativeNavigator.popOrDismiss} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import type { J6PopupData } from '../community/components/J6Popup';
 
 export interface PageContextValue {
   pageName: string;
@@ -12,7 +13,7 @@ export const PageContext = createContext<PageContextValue>({ pageName: '', pageI
 export const PageRouteContext = createContext({ isRootViewController: false, isPresented: false });
 
 export interface GlobalPopup {
-  show(data: unknown): void;
+  show(data: J6PopupData): void;
   hide(): void;
 }
 

@@ -1,3 +1,6 @@
+import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
+import { entitiesV2Slice } from '../baby-registry/data/entitiesV2Slice';
+import { shareBrPromoReducer } from '../baby-registry/data/shareBrPromo';
 import { ReducerRegistry } from './ReducerRegistry';
 import { blockUserReducer } from './slices/blockUser';
 import { couponsReducer } from './slices/coupons';
@@ -15,7 +18,6 @@ import { newTopicReducer } from './slices/newTopic';
 import { photoTopicReducer } from './slices/photoTopic';
 import { productRecommendationReducer } from './slices/productRecommendation';
 import { recentlyVisitedGroupsReducer } from './slices/recentlyVisitedGroups';
-import { br, entitiesV2, shareBrPromoReducer } from './slices/registry';
 import { searchReducer } from './slices/search';
 import { searchedGroupsReducer } from './slices/searchedGroups';
 import { simplePersistReducer } from './slices/simplePersist';
@@ -36,8 +38,8 @@ const globalReducers = {
   blockUser: blockUserReducer,
   globalState: globalStateReducer,
   productRecommendation: productRecommendationReducer,
-  br,
-  entities_v2: entitiesV2,
+  br: babyRegistrySlice.reducer,
+  entities_v2: entitiesV2Slice.reducer,
   search: searchReducer,
   simplePersist: simplePersistReducer,
   shareBrPromo: shareBrPromoReducer,

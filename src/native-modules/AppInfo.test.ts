@@ -4,6 +4,7 @@ import { runOnPhone } from '../../host/testing';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
 import { crashReporter } from '../app/crashReporter';
 import { UnilogInfoManager } from '../app/UnilogInfoManager';
+import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
 import { AppInfo } from './AppInfo';
 
 let host = runOnPhone();
@@ -82,7 +83,7 @@ describe('which app runs', () => {
   ])('in %s, a registry of type %s is a wishlist: %s', (app, type, isWishlist) => {
     runOnPhone({ app });
     buildStore();
-    vi.spyOn(reduxStore, 'getState').mockReturnValue({ ...reduxStore.getState(), br: { type } });
+    reduxStore.dispatch(babyRegistrySlice.actions.setBRType(type));
     expect(AppInfo.isWishlist).toBe(isWishlist);
   });
 });

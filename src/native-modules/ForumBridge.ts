@@ -1,16 +1,97 @@
-import { Platform } from 'react-native';
+import { Alert, Platform, Share } from 'react-native';
+import type { Id, UserRecord } from '../api/records';
 import { webSiteBase } from '../app/settings';
+import { AppInfo } from './AppInfo';
 import { hostModule } from './host';
 import { NativeNavigator } from './NativeNavigator';
+import { PageNav } from './PageNav';
+
+const FIRST_SUPPORTED_CHAT = 2;
 
 const host = () => hostModule('ForumBridge');
 
-/** What the host owns around the community. */
+/** Hosts report versions as numbers or as texts: the leading digits count. */
+const leadingNumber = (version: unknown) => Number.parseInt(String(version), 10) || 0;
+
+const chatIsOutdated = () => ForumBridge.getChatVersion() < FIRST_SUPPORTED_CHAT;
+
+function alertOutdatedChat(): void {
+  Alert.alert(
+    'Chat’s had a makeover!',
+    'You’re using an old version of chat that’s incompatible with the new and improved version. Please update to the ' +
+      'latest version of our app to access Nivo Chat.',
+  );
+}
+
+/** What the host owns around the community: chat, sign-up, sharing, video contests. */
 export const ForumBridge = {
-  /** Android's host opens its sign-up for the web site's page. */
+  createGroup: (): void => host().createGroup(),
+  openChat(): void {
+    if (chatIsOutdated()) alertOutdatedChat();
+    else host().openChat();
+  },
+  async chatWithUser(user: UserRecord | null | undefined): Promise<void> {
+    const currentUser = await AppInfo.getCurrentUser().catch(() => null);
+    if (!currentUser || !user) return;
+    if (currentUser.is_guest) ForumBridge.showSignup();
+    else if (chatIsOutdated()) alertOutdatedChat();
+    else host().chatWithUser(Platform.OS === 'ios' ? user.id : user);
+  },
+  shareTopic(dialogTitle: string, text: string, message: string): unknown {
+    const module = host();
+    if (module.share) return module.share(dialogTitle, text, message);
+    Share.share({ message }).catch(() => {});
+    return undefined;
+  },
+  getUnreadMessagesCount: async (): Promise<number> => (chatIsOutdated() ? 0 : host().getUnreadMessagesCount()),
   showSignup(): void {
     if (Platform.OS === 'android') NativeNavigator.openURL(`${webSiteBase}/signup`);
     else host().showSignup?.();
   },
+
+  supportVideoContests: (): boolean => Boolean(host().loadVideoContests),
+  loadVideoContests: async (): Promise<unknown[]> => (await host().loadVideoContests?.()) ?? [],
+  showContest: (contest: unknown): void => host().showContest?.(contest),
+  addContestVideo: (): void => host().addContestVideo?.(),
+
   getBaseURL: (): string => host().baseURL,
+  getChatVersion: (): number => Math.max(1, leadingNumber(host().chatVersion)),
+  /** Above 0, the host shows video topics itself. */
+  getVideoVersion: (): number => leadingNumber(host().videoVersion),
+  openVideoContest(tag: string, contest: unknown, topicId: Id, pageSource: string): void {
+    const module = host();
+    if (Platform.OS === 'ios' && module.openVideoWithTag) {
+      module.openVideoWithTag(tag, contest, pageSource);
+    } else if (Platform.OS === 'android' && ForumBridge.getVideoVersion() > 0) {
+      NativeNavigator.openURL(`${webSiteBase}/community/video/tag/${encodeURIComponent(tag)}`);
+    } else {
+      PageNav.openVideoTopic(topicId, undefined, pageSource);
+    }
+  },
+
+  supportNativeSharing: (): boolean => Boolean(host().shareTo),
+  startShare: (a: unknown, b: unknown, c: unknown): void => host().startShare?.(a, b, c),
+  /** Channels are "more", the host's own share sheet, "fbmessenger" and "instagram". */
+  shareTo: (channel: string, imageUrl: string, text: string, linkUrl: string): void =>
+    host().shareTo?.(channel, imageUrl, text, linkUrl),
+  canShareTo: (channel: string, imageUrl: string, text: string, linkUrl: string): boolean =>
+    Boolean(host().canShareTo?.(channel, imageUrl, text, linkUrl)),
+  saveImage: (imageUrl: string): void => host().saveImage?.(imageUrl),
+  sendMail: (a: unknown, b: unknown): void => host().sendMail?.(a, b),
+
+  subscribeChatRelationChangeAndroid: (): unknown =>
+    Platform.OS === 'android' ? host().subscribeChatRelationChange?.() : undefined,
+  unsubscribeChatRelationChangeAndroid(id: unknown): void {
+    if (Platform.OS === 'android') host().unsubscribeChatRelationChange?.(id);
+  },
+  clearSubscribeChatRelationChangeAndroid(): void {
+    if (Platform.OS === 'android') host().clearSubscribeChatRelationChange?.();
+  },
+  getChatV2Relations: async (): Promise<unknown[]> => (await host().getChatV2Relations?.()) ?? [],
+  getChatV2Users: async (): Promise<unknown[]> => (await host().getChatV2Users?.()) ?? [],
+  getChatV2MessagesForRoomId: async (roomId: string): Promise<unknown[]> =>
+    (await host().getChatV2MessagesForRoomId?.(roomId)) ?? [],
+  chatV2SafeTriggerWatchRoomMessageForRoomId: (roomId: string): void =>
+    host().chatV2SafeTriggerWatchRoomMessageForRoomId?.(roomId),
+  chatV2StopWatchRoomMessageForRoomId: (roomId: string): void => host().chatV2StopWatchRoomMessageForRoomId?.(roomId),
 };

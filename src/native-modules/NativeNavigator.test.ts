@@ -1,8 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { PhoneSystem } from '../../host/modules/StandInHost';
-import { runOnPhone } from '../../host/testing';
+import { recordNavigation, runOnPhone } from '../../host/testing';
 import { registerRouters } from '../app/routes';
-import type { NativeNavigatorModule } from './host';
 import { NativeNavigator } from './NativeNavigator';
 import { SharedCallbackBridge } from './SharedCallbackBridge';
 
@@ -12,19 +11,6 @@ let host = runOnPhone();
 beforeEach(() => {
   host = runOnPhone();
 });
-
-/** What the host is asked for, as [operation, ...arguments]. */
-function callsOf(phone: PhoneSystem): unknown[][] {
-  const calls: unknown[][] = [];
-  const { modules } = runOnPhone({ phone });
-  modules.NativeNavigator = new Proxy({} as NativeNavigatorModule, {
-    get:
-      (_, name) =>
-      (...args: unknown[]) =>
-        calls.push([name, ...args]),
-  });
-  return calls;
-}
 
 describe('openURL', () => {
   const topic = '/community/topic/5?page_source=home';
@@ -40,7 +26,7 @@ describe('openURL', () => {
   ])('%s', (_, url, routed) => {
     const onDone = () => {};
     for (const phone of ['ios', 'android'] as const) {
-      const calls = callsOf(phone);
+      const calls = recordNavigation(runOnPhone({ phone }));
       NativeNavigator.openURL(url, { onDone });
       const inside = [
         phone === 'ios' ? 'presentURL' : 'showURL',
@@ -53,7 +39,7 @@ describe('openURL', () => {
   });
 
   test('nothing without a URL', () => {
-    const calls = callsOf('ios');
+    const calls = recordNavigation(host);
     NativeNavigator.openURL('');
     NativeNavigator.openURL(undefined);
     expect(calls).toEqual([]);
@@ -70,7 +56,7 @@ test.each([
   ['/community/user/12/followers', false],
   ['/community/user/me', false],
 ])('%s asks for a light status bar: %s', (url, light) => {
-  const calls = callsOf('ios');
+  const calls = recordNavigation(host);
   NativeNavigator.pushURL(url, undefined, { animated: false });
   NativeNavigator.pushURL(url, undefined, { preferredStatusBarStyle: 0 });
   expect(calls.map(([, , , options]) => options)).toEqual([
@@ -80,7 +66,7 @@ test.each([
 });
 
 test('functions travel as URLs and can be taken back once', () => {
-  const calls = callsOf('ios');
+  const calls = recordNavigation(host);
   const topic = { id: 5, nested: () => {} };
   const onDone = () => {};
   NativeNavigator.showURL('/x', { topic, onDone, onClose: () => {} });

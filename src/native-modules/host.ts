@@ -15,6 +15,7 @@ export interface HostModules {
   QXRNImagePicker?: QXRNImagePickerModule;
   QXRNVideoPicker?: QXRNVideoPickerModule;
   ImageCropper: ImageCropperModule;
+  PhotoLibrary?: PhotoLibraryModule;
   StatusBarNotification?: StatusBarNotificationModule;
   NativePreferences?: NativePreferencesModule;
 }
@@ -143,6 +144,13 @@ export interface PubSubEmitterModule {
 
 export interface QXRNImagePickerModule {
   pickImage(onPicked: (uri: string, height: number, width: number) => void, onCancel: () => void): void;
+}
+
+/** iOS: the system's photo library, and its permission where the system wants one. */
+export interface PhotoLibraryModule {
+  requestPermission?(): Promise<'granted' | 'limited' | 'denied'>;
+  /** Resolves with null when the user cancels. */
+  pickImage?(): Promise<({ uri: string } & ImageSize) | null>;
 }
 
 export interface VideoTag {

@@ -4,14 +4,13 @@ import { Color } from './Color';
 interface Props extends Pick<ViewProps, 'style' | 'children'> {
   focused?: boolean;
   failed?: boolean;
-  ringStyle?: ViewProps['style'];
 }
 
 /** The box of a field, and the ring that shows around it while it has the focus. The ring takes no room. */
-export function FieldFrame({ focused, failed, ringStyle, style, children }: Props) {
+export function FieldFrame({ focused, failed, style, children }: Props) {
   const borderColor = focused ? Color.Purple : failed ? Color.Red : Color.Border;
   return (
-    <View style={[styles.ring, focused && styles.focusedRing, ringStyle]}>
+    <View style={[styles.ring, focused && styles.focusedRing]}>
       <View style={[styles.box, { borderColor }, style]}>{children}</View>
     </View>
   );

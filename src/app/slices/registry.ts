@@ -1,18 +1,5 @@
-import type { AppThunk } from '../ConfigureStore';
-
-/** Holds the registry's places in the store until its data layer fills them. */
-export interface BrState {
-  type?: string;
-}
-
-export const br = (state: BrState = {}): BrState => state;
-export const entitiesV2 = (state: Record<string, unknown> = {}): Record<string, unknown> => state;
-export const shareBrPromoReducer = (state: Record<string, unknown> = {}): Record<string, unknown> => state;
-
-export const resetShareBrPromoStates = () => ({ type: 'update_share_br_promo_state/resetShareBrPromoStates' });
-export const clearBrEntities = () => ({ type: 'entities-v2/clearBrEntities' });
-export const resetBrState = () => ({ type: 'baby-registry/resetBrState' });
-export const setBrDataExpired = (): AppThunk => () => {};
-export const fetchBabyRegistry =
-  (_create = true): AppThunk<Promise<unknown>> =>
-  async () => {};
+/** What the store asks of the registry when the host tells of a change. */
+export { resetBrState } from '../../baby-registry/data/babyRegistrySlice';
+export { clearBrEntities } from '../../baby-registry/data/entitiesV2Slice';
+export { fetchBabyRegistry, setBrDataExpired } from '../../baby-registry/data/registryThunks';
+export { resetShareBrPromoStates } from '../../baby-registry/data/shareBrPromo';

@@ -14,6 +14,7 @@ import { checkTimeColumns } from './entitiesV2Slice';
 import type { ColMeta, EntityName, ModelMeta } from './entityMeta';
 import type { TimeColumns } from './records';
 import { type EntityClasses, metaStore } from './registryEntities';
+import { groupBy, perTable } from './tables';
 
 type Plain = TimeColumns & Record<string, unknown>;
 type Table = Record<string, Plain>;
@@ -36,24 +37,8 @@ export function setReduxStore(store: Store, stateKey = 'entities'): void {
   store.subscribe(follow);
 }
 
-const indexes = new WeakMap<Table, Map<string, Map<unknown, string[]>>>();
-
-/** The ids of the records that hold a value in a column, removed ones included, in the table's order. */
-function idsWith(table: Table, column: string, value: unknown): string[] {
-  const indexesOfTable = indexes.get(table) ?? new Map<string, Map<unknown, string[]>>();
-  indexes.set(table, indexesOfTable);
-  let index = indexesOfTable.get(column);
-  if (!index) {
-    index = new Map();
-    for (const [id, record] of Object.entries(table)) {
-      const ids = index.get(record[column]);
-      if (ids) ids.push(id);
-      else index.set(record[column], [id]);
-    }
-    indexesOfTable.set(column, index);
-  }
-  return index.get(value) ?? [];
-}
+/** By the value of a column, the ids of the records that hold it, removed ones included, in the table's order. */
+const indexOf = perTable((table: Table, column) => groupBy(Object.keys(table), (id) => table[id]?.[column]));
 
 function isSame(a: Related | undefined, b: Related): boolean {
   if (!Array.isArray(a) || !Array.isArray(b)) return a === b;
@@ -109,9 +94,8 @@ class ObservedEntity {
   private load({ column, view }: Relation, record: Plain): Related {
     if (column.type === 'OneToOne') return view.observe(record[column.selfColName] as string).read();
     const key = column.selfColName ? record[column.selfColName] : this.id;
-    return idsWith(tables[view.meta.entitiesKey] ?? {}, column.foreignColName, key)
-      .map((id) => view.observe(id).read())
-      .filter((entity) => entity?.time_removed === 0) as Plain[];
+    const ids = indexOf(tables[view.meta.entitiesKey] ?? {}, column.foreignColName).get(key) ?? [];
+    return ids.map((id) => view.observe(id).read()).filter((entity) => entity?.time_removed === 0) as Plain[];
   }
 
   private build(record: Plain, related: Related[]): Plain {

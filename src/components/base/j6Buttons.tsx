@@ -86,11 +86,12 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
   const preset = <More = unknown>(settings: (props: Props & More) => Preset): ComponentType<Props & More> =>
     function PresetButton(props) {
       const own = settings(props);
+      const text = props.text ?? own.text;
       return (
         <J6Button
-          accessibilityLabel={own.accessibilityLabel}
+          accessibilityLabel={text ? undefined : own.accessibilityLabel}
           {...props}
-          text={props.text ?? own.text}
+          text={text}
           image={props.image ?? own.image}
           style={[own.style, props.style]}
           textStyle={[own.textStyle, props.textStyle]}

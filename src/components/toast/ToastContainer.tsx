@@ -7,12 +7,6 @@ import { J6Colors } from '../j6/J6Colors';
 import { SemiboldText, Text } from '../j6/Text';
 import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast';
 
-const icons = {
-  normal: null,
-  success: { Icon: CircleCheck, color: J6Colors.nivoGreen },
-  error: { Icon: CircleAlert, color: J6Colors.highlightRed },
-};
-
 /** Where toasts appear: `top` points below the container's upper edge. */
 export function ToastContainer({ top = 0 }: { top?: number }): ReactNode {
   const active = useContext(LifecycleContext)?.active ?? true;
@@ -28,7 +22,6 @@ function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMes
     const toValue = leaving ? 0 : 1;
     Animated.timing(progress, { toValue, duration: MOTION_DURATION, useNativeDriver: true }).start();
   }, [progress, leaving]);
-  const icon = icons[kind];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   const press = () => {
     toastStore.hide();
@@ -40,7 +33,8 @@ function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMes
       accessibilityLiveRegion="polite"
       style={[styles.card, { opacity: progress, transform: [{ translateY }] }]}
     >
-      {icon && <icon.Icon size={22} color={icon.color} style={styles.icon} />}
+      {kind === 'success' && <CircleCheck size={22} color={J6Colors.nivoGreen} style={styles.icon} />}
+      {kind === 'error' && <CircleAlert size={22} color={J6Colors.highlightRed} style={styles.icon} />}
       <Text style={styles.text}>{text}</Text>
       {actionText && (
         <Pressable accessibilityRole="button" hitSlop={12} onPress={press}>

@@ -1,0 +1,82 @@
+import { useContext } from 'react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { startPhone } from '../../host/testing';
+
+test('a page that throws is replaced by the error view, which closes the container', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const phone = await startPhone();
+  const { registerRouters } = await import('./routes');
+  const Broken = () => {
+    throw new Error('broken');
+  };
+  registerRouters([
+    { path: '/fine', render: () => <Text>Fine</Text> },
+    { path: '/broken', render: () => <Broken /> },
+  ]);
+  await phone.open('/fine');
+  await phone.open('/broken');
+  phone.top().getByText('Render this page failed.');
+  await phone.press('Go Back');
+  phone.top().getByText('Fine');
+});
+
+test.each(['ios', 'android'] as const)(
+  'a function goes from page to page, and stays through later draws on %s',
+  async (system) => {
+    const phone = await startPhone({ phone: system });
+    const { registerRouters } = await import('./routes');
+    const { NativeNavigator } = await import('../native-modules/NativeNavigator');
+    const done = vi.fn();
+    const Page = ({
+      onDone,
+      topicId,
+      pageSource,
+    }: {
+      onDone?(text: string): void;
+      topicId?: string;
+      pageSource?: string;
+    }) => <Text onPress={() => onDone?.(`${topicId} ${pageSource}`)}>Done</Text>;
+    registerRouters([{ path: '/first/:topic_id', render: () => <Page /> }]);
+    await phone.open('/first/1');
+    NativeNavigator.showURL('/first/12?page_source=link&onDone=x&topic_id=9&children=y', { onDone: done });
+    await phone.press('Done');
+    phone.host.publish('rn_page_lifecycle', { rootTag: phone.host.containers[1]?.rootTag, state: 'background' });
+    await phone.press('Done');
+    expect(done.mock.calls).toEqual([['12 link'], ['12 link']]);
+  },
+);
+
+test('pages reach the popup and the toasts of their container; a toast outlives its page', async () => {
+  const phone = await startPhone();
+  const [{ GlobalContext }, { registerRouters }, { Toast }, { NativeNavigator }] = await Promise.all([
+    import('./contexts'),
+    import('./routes'),
+    import('../components/toast'),
+    import('../native-modules/NativeNavigator'),
+  ]);
+  function Page() {
+    const { globalVars } = useContext(GlobalContext);
+    const save = () => {
+      NativeNavigator.popOrDismiss();
+      Toast.success('Saved!');
+    };
+    return (
+      <>
+        <Text onPress={() => globalVars.popup?.show({ title: 'News', ctaButton: true, ctaTitle: 'Read' })}>Show</Text>
+        <Text onPress={save}>Save</Text>
+      </>
+    );
+  }
+  registerRouters([{ path: '/page', render: () => <Page /> }]);
+  await phone.open('/page');
+  await phone.open('/page');
+
+  await phone.press('Show');
+  await phone.press('Read');
+  expect(phone.screen.queryByText('News')).toBeNull();
+
+  await phone.press('Save');
+  expect(phone.host.containers).toHaveLength(1);
+  phone.top().getByText('Saved!');
+});

@@ -1,0 +1,288 @@
+import { BulkFetcher, batchRequest } from '../../api/batching';
+import { answerLookUps, type LookUp } from '../../api/lookUps';
+import type { Id, WireFlag } from '../../api/records';
+import type { UploadImages } from '../../api/uploadImages';
+import type { UrlParams } from '../../utils/url';
+import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient';
+import type { UnreadBadgeTimestampType } from './brConstants';
+import { RegistryStr } from './RegistryStr';
+import type {
+  BabyRegistry,
+  BRCategory,
+  BRItem,
+  BRPrefForm,
+  BRPurchase,
+  BRPurchaseOrder,
+  BRShippingInfo,
+  BrFeedItem,
+  BrOnboardingQuestion,
+  HomePromotion,
+  SampleRegistry,
+  UnreadBadges,
+} from './records';
+
+/** Another user's registry, as cards show it. */
+export interface BrCardInfo {
+  uuid: string;
+  title?: string;
+  owner_name?: string;
+  /** The registry's guest page. */
+  guest_link?: string;
+  br_item_images?: string[];
+  count_item_purchased?: number;
+  count_item_added?: number;
+}
+
+export interface MyRegistry {
+  baby_registry: string;
+  due_date?: number | null;
+  question_list: BrOnboardingQuestion[];
+  home_promotions: HomePromotion[];
+  br_category_feed_list?: { br_category: string; br_item_feed_list?: BrFeedItem[] }[];
+  sample_registry: SampleRegistry;
+  rolling_keyword: string;
+  checklist: unknown[];
+}
+
+export interface GiftAwayInfo {
+  header_img: string;
+  header_img_width: number;
+  header_img_height: number;
+  title: string;
+  sub_title: string;
+  btn_text: string;
+  topic_id: Id;
+  reward_dollar: number;
+  br_intro_swiper_img: string;
+}
+
+export interface GiftingTopicInfo {
+  topic_id: Id;
+  topic_title: string;
+  topic_image: Record<string, string>;
+  gifting_count: number;
+}
+
+export interface PartnerFormInfo {
+  form_data: Record<string, unknown>;
+  group: { type: string; asset: string; bg: string };
+  how_to: unknown;
+}
+
+export interface CarSeatAnswer {
+  question_id: Id;
+  answer: unknown;
+}
+
+export interface CarSeatMatch {
+  goods_uuid: string;
+  prefer_total_score: number;
+  age_weight_score: number;
+  protection_score: number;
+  convenience_score: number;
+  price_weight_score: number;
+}
+
+type Questions = { question_list: BrOnboardingQuestion[] };
+type Query = UrlParams;
+
+const below = (path: string) => (path ? `/baby_registry/${path}` : '/baby_registry');
+
+const get = <Result = unknown, More = unknown>(path: string, query?: Query) =>
+  baseGet<BrApiResponse<Result, More>>(below(path), query);
+const send =
+  (method: string) =>
+  <Result = unknown, More = unknown>(path: string, params?: object, query?: Query, images?: UploadImages) =>
+    baseFetch<BrApiResponse<Result, More>>(method, below(path), params, query, images);
+const post = send('POST');
+const put = send('PUT');
+const del = send('DELETE');
+
+/** A path below the registry's, with an id in it. */
+function pathWith(texts: TemplateStringsArray, id: string | number): string {
+  if (id == null || id === '') throw new Error('The address lacks an id.');
+  return texts[0] + encodeURIComponent(id) + texts[1];
+}
+
+const goodsImage = (uri?: string): UploadImages =>
+  uri ? [{ goods_image: { uri, displaySize: { width: 640, height: 640 } } }] : [];
+
+const orderFetcher = new BulkFetcher<BRPurchaseOrder>(async (order_uuids) => {
+  const { orders } = await post<null, { orders?: BRPurchaseOrder[] }>('get_purchase_orders_by_uuids', { order_uuids });
+  return orders;
+}, 'uuid');
+
+// The look-ups of cards, which mount many at a time, stand beside the registry's own paths.
+const lookUpRegistries = batchRequest<LookUp<BrCardInfo>>((batch) =>
+  answerLookUps(
+    batch,
+    async (br_uuid_list) => {
+      type Cards = BrApiResponse<null, { br_card_list: BrCardInfo[] }>;
+      const { br_card_list } = await basePost<Cards>('/br/lurker/br_list', { br_uuid_list });
+      return br_uuid_list.map((id) => br_card_list.find(({ uuid }) => uuid === id));
+    },
+    () => `Failed to load ${RegistryStr.baby_registry}`,
+  ),
+);
+const lookUpPurchases = batchRequest<LookUp<BRPurchase>>((batch) =>
+  answerLookUps(batch, async (br_purchase_uuids) => {
+    type Purchases = BrApiResponse<null, { br_purchase_list: BRPurchase[] }>;
+    const { br_purchase_list } = await basePost<Purchases>('/br/lurker/br_purchase_list', { br_purchase_uuids });
+    return br_purchase_uuids.map((id) => br_purchase_list.find(({ uuid }) => uuid === id));
+  }),
+);
+const lookUpOrders = batchRequest<LookUp<BRPurchaseOrder | BRPurchase>>((batch) =>
+  answerLookUps(batch, async (br_purchase_uuids) => {
+    type Gifts = { orders: Record<string, BRPurchaseOrder>; purchases: Record<string, BRPurchase> };
+    const { result } = await basePost<BrApiResponse<Gifts>>('/br/lurker/br_purchase_order_list', { br_purchase_uuids });
+    return br_purchase_uuids.map((id) => result.orders[id] ?? result.purchases[id]);
+  }),
+);
+
+/**
+ * The registry service. An operation resolves to the whole answer unless it says otherwise; some take the registry's
+ * uuid, as all that concern a registry do, without sending it.
+ */
+export const BR_APIClient = {
+  // The registry and its settings
+
+  /** The records hold the user's registry, or none when she has none and none may be made. */
+  getMyBabyRegistry: (create = true) => get<MyRegistry>('my_registry', { create_br_if_not_exist: create }),
+  updateBabyRegistry: (baby_registry: Partial<BabyRegistry>) => put('', { baby_registry }),
+  getBrConfig: (br_uuid: string) => get<Questions>('config', { br_uuid }),
+  getBrOnboardingQuestions: (br_uuid: string) => get<Questions>('onboarding_question', { br_uuid }),
+  updateBrPrefs: (br_uuid: string, br_prefs: BRPrefForm[]) => put('prefs', { br_uuid, br_prefs }),
+  updateBrShippingInfo: (br_uuid: string, br_shipping_info: Partial<BRShippingInfo>) =>
+    put('shipping_info', { br_uuid, br_shipping_info }),
+  sendVerifyEmail: (email: string) => get('send_verify_email', { email }),
+  getUnreadBadges: async () => (await get<{ unread_badges: UnreadBadges }>('get_unread_badges')).result.unread_badges,
+  async updateUnreadBadgeTimestamp(ts_type: UnreadBadgeTimestampType): Promise<void> {
+    await post('save_unread_badge_timestamp', { ts_type });
+  },
+  /** The service takes the other registry's items over later. */
+  asynctransferBrLink: (br_uuid: string, br_link: string) => post('async_transfer_br', { br_uuid, br_link }),
+  /** Patterns, of which a store registry's link must match one. */
+  getValidBrLinkRules: () => get<{ rules: string[] }>('valid_br_link_rules'),
+  importRegistryLink: (_brUuid: string, link: string) => post('import_registry_link', { link }),
+  importRegistryLinkPageMeta: () => get('import_registry_link_pagemeta'),
+  getStaticPageMetaInfo: (page_type: string) => get('static/intro', { page_type }),
+
+  // Items, categories and goods
+
+  bunchCreateBrItem: (_brUuid: string, br_items: Partial<BRItem>[]) =>
+    post<{ br_item_feed_list: BrFeedItem[] }>('items/', { br_items }),
+  createBrItem: (_brUuid: string, br_item: Partial<BRItem>) =>
+    post<BrFeedItem>('item/', { br_item }, {}, goodsImage(br_item.goods_image)),
+  getBrItem: async (_brUuid: string, itemUuid: string) => get(pathWith`item/${itemUuid}`),
+  updateBrItem: async (_brUuid: string, itemUuid: string, br_item: Partial<BRItem>, pictureUri?: string) =>
+    put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(pictureUri)),
+  /** A refusal with the code 9004 brings a question for the user: ask it, then force. */
+  deleteBrItem: async (_brUuid: string, itemUuid: string, force_remove = false) =>
+    del(pathWith`item/${itemUuid}`, {}, { force_remove }),
+  updateBrCategories: (br_categories: BRCategory[]) => put('categories', { br_categories }),
+  fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
+  fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
+  /** The product's facts, with whatever was read from the store's page. */
+  brCreateGoods: (_brUuid: string, goods_origin: { title: string; link: string } & Record<string, unknown>) =>
+    post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
+  brTransferGoods: (_brUuid: string, link: string) => post('transfer_goods', { link }),
+  searchBrGoods: (keyword: string, size = 20) =>
+    get<{ matched_goods: { goods: string; goods_items: string[] }[] }>('goods/search', { keyword, size }),
+  searchGoodsAutoComplete: (keyword: string, size = 20) =>
+    get<{ suggestion_display_text: string }[]>('goods/autocomplete', { keyword, size }),
+  searchHit: (keyword: string, hit_type: 'add' | 'view', goods_uuid: string, index: number) =>
+    put('goods/search_hit', { keyword, hit_type, goods_uuid, index }),
+  searchRecommend: (tagUuid: string | undefined, offset: number) =>
+    get<{ goods_list: unknown[]; rolling_keywords: string[] }>('goods/recommend', { tag_uuid: tagUuid ?? '', offset }),
+  logAdEvent: (goods_uuid: string, event_type: string, placement: string, extra: { tag?: 0 | 1 }) =>
+    post('ad_event', { goods_uuid, event_type, placement, extra }),
+  fetchBRAdPromoInfo: () => get<{ show: boolean; goods: unknown }>('ad_promo'),
+  setBRAdPromoShown: () => post('ad_promo'),
+
+  // Gifts and guests
+
+  confirmReceived: (br_uuid: string, order_uuid: string, message: string) =>
+    post<{ order: BRPurchaseOrder; reply?: { id: Id; topic_id: Id } | null }>('confirm_received', {
+      br_uuid,
+      order_uuid,
+      message,
+    }),
+  confirmPurchase: (br_uuid: string, purchase_uuid: string, confirm_status: number) =>
+    post('confirm_purchase', { br_uuid, purchase_uuid, confirm_status }),
+  remindAddPurchaseDetail: (br_uuid: string, purchase_uuid: string, guest_uuid: string) =>
+    post('remind_add_purchase_detail', { br_uuid, purchase_uuid, guest_uuid }),
+  getAddressRequest: async (requestId: string) => (await get(pathWith`permission_request/${requestId}`)).result,
+  async grantAddressRequest(requestId: string, accept: WireFlag): Promise<void> {
+    await post(pathWith`permission_request/${requestId}/grant`, { accept });
+  },
+  async requestShippingAddress(request: object): Promise<void> {
+    await post('guest/request_shipping_address', request);
+  },
+  fetchShippingInfoForGiver: (br_uuid: string) => get('nivo-giver/shipping-info', { br_uuid }),
+  /** The result is false when the registry has no address that a gift may be sent to. */
+  checkBrShippingInfoExistsAndPreferShare: (br_uuid: string) =>
+    get<boolean>('nivo-giver/check-br-shipping-info-exists-and-prefer-share', { br_uuid }),
+  /** Nobody waits for it. */
+  sendReminderOwnerFillShippingInfoNotification(guest_name: string, br_uuid: string): void {
+    post('gifting/send_reminder_fill_shipping_info_notification', { guest_name, br_uuid }).catch(() => {});
+  },
+  fetchTopicGiftingInfo: (topic_id: Id) =>
+    get<{ is_gift_exchange_topic: boolean; rank_info: { rank: unknown[]; time_modified: number } }>(
+      'topic_gifting_info',
+      { topic_id },
+    ),
+  /** The group of the user's due date, and the topic where it shares registries. */
+  fetchShareBRTopicInfo: () =>
+    get<{ group_id: Id; group_name: string; group_image: string; topic_id: Id }>('gifting/due_date_topic_info'),
+  fetchGiftAwayInfo: async () => (await get<GiftAwayInfo>('gifting/gift_away_info')).result,
+  async fetchGiftForwardFlowNodes(flow_uuid: string) {
+    const path = 'gifting/guest_get_gift_forward_timeline_by_flow_uuid';
+    return (await get<null, { timeline: unknown[] }>(path, { flow_uuid })).timeline;
+  },
+  /** The latest registry of a user, without a uuid when she has none. */
+  async getBrInfo(target_uid: Id) {
+    type Info = { data?: { alias_info?: { uuid?: string } } };
+    return (await get<null, Info>('get_latest_br_alias_by_user_id', { target_uid })).data?.alias_info;
+  },
+  async remindUserGifterWantToSentGift(target_uid: Id): Promise<void> {
+    await get('remind_user_gifter_want_to_sent_gift', { target_uid });
+  },
+  async getGifterCountInfos() {
+    type Info = { data?: { gifter_count_info?: { user_id: Id; sent_count: number; received_count: number }[] } };
+    return (await get<null, Info>('gifting_get_gifter_card_infos')).data?.gifter_count_info;
+  },
+  async getGiftingTopicCard() {
+    type Info = { data?: { gifting_topic_infos?: GiftingTopicInfo[] } };
+    return (await get<null, Info>('gifting_get_gifting_topic_card')).data?.gifting_topic_infos;
+  },
+  async getUserIdsByGuestUuids(guest_uuids: string[]) {
+    type Ids = { data?: { user_ids?: unknown } };
+    return (await post<null, Ids>('get_user_ids_by_guest_uuids', { guest_uuids })).data?.user_ids;
+  },
+  getPurchaseToken: async (br_purchase_uuid: string, total_amount: number) =>
+    (await post<{ token: string }>('generate_purchase_token', { br_purchase_uuid, total_amount })).result,
+  /** One order for each uuid, or nothing; calls within a moment share a request. */
+  fetchPurchaseOrdersByUuids: (orderUuids: string[]) => orderFetcher.fetch(orderUuids),
+
+  // Partner forms and car seats
+
+  postAeroflowFormPression: (token: string, page_source: string) =>
+    post('third_party/aeroflow/impression', { token, page_source }),
+  getAeroflowPayers: () => get<{ payers: unknown[] }>('third_party/aeroflow/payers'),
+  getAeroflowPreFillInfo: (token: string) =>
+    get<PartnerFormInfo & { how_to_link: string }>('third_party/aeroflow/prefill_info', { token }),
+  getSimilacPreFillInfo: (token: string) => get<PartnerFormInfo>('third_party/similac/prefill_info', { token }),
+  postAeroflowLeads: (form: object) => post('third_party/aeroflow/leads', form),
+  postSimilacLeads: (form: object) => post('third_party/similac/leads', form),
+  getCarSeatQuestions: () => get<{ questions: unknown[]; answers: CarSeatAnswer[] }>('car_seat_questions'),
+  bulkSaveAnwsers: (answers: CarSeatAnswer[]) =>
+    post<{ answers: CarSeatAnswer[] }>('batch_save_car_seat_answers', { answers }),
+  getRecommendCarSeats: () => get<{ products: CarSeatMatch[] }>('matched_car_seat_products'),
+
+  // Cards
+
+  batchRequestRegistry: (lookUp: LookUp<BrCardInfo>): void => lookUpRegistries(lookUp),
+  batchRequestGiftStatus: (lookUp: LookUp<BRPurchase>): void => lookUpPurchases(lookUp),
+  /** Gives the order of a purchase, or else the purchase. */
+  batchRequestGiftOrderStatus: (lookUp: LookUp<BRPurchaseOrder | BRPurchase>): void => lookUpOrders(lookUp),
+};

@@ -1,0 +1,13 @@
+import { reduxStore } from '../../app/ConfigureStore';
+import type { AnalyticsComponent } from '../../app/UnilogInfoManager';
+import type { EventParams } from '../../logging/EventParams';
+import { AppInfo } from '../../native-modules/AppInfo';
+
+const withRegistry = (params: EventParams): EventParams => ({ br_uuid: reduxStore.getState().br.brId, ...params });
+
+/** Logs the registry's events: each names the registry that it concerns. */
+export const BrAppInfo = {
+  log: (eventName: string, params: EventParams = {}): void => AppInfo.log(eventName, withRegistry(params)),
+  logV2: (component: AnalyticsComponent, eventName: string, params: EventParams = {}): void =>
+    AppInfo.logV2(component, eventName, withRegistry(params)),
+};

@@ -1,0 +1,78 @@
+import { genHeaders, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '../../api/client';
+import { appendImages, type UploadImages } from '../../api/uploadImages';
+import { makeURL } from '../../api/urls';
+import { reduxStore } from '../../app/ConfigureStore';
+import { FetchError, ServerError } from '../../utils/ApiErrors';
+import type { UrlParams } from '../../utils/url';
+import { batchAddEntities } from './entitiesV2Slice';
+import type { Entities } from './records';
+import { watchAccount } from './watchAccount';
+
+/** Every answer of the registry service; a few endpoints answer in fields beside `result`. */
+export type BrApiResponse<Result = unknown, More = unknown> = More & {
+  /** 0 for success. */
+  rc: number;
+  err_msg?: string;
+  result: Result;
+  entities?: Partial<Entities>;
+};
+
+type MakeBody = (headers: Record<string, string>) => Promise<RequestInit['body']>;
+
+/** Sends once and at once. The console names a request without its query, which may hold an address or a token. */
+async function exchange<Answer extends BrApiResponse>(
+  method: string,
+  path: string,
+  query: UrlParams,
+  makeBody?: MakeBody,
+): Promise<Answer> {
+  const isSameAccount = watchAccount();
+  const headers = await genHeaders();
+  const body = await makeBody?.(headers);
+  const fail = (reason: unknown) => {
+    console.warn(`${method} ${path}: ${reason}`);
+    return new FetchError('An error occurred. Please wait a few moments and try again.');
+  };
+  const response = await fetch(makeURL(path, query), { method, headers, body }).catch((error: Error) => {
+    throw fail(error.message);
+  });
+  if (!response.ok) throw fail(response.status);
+
+  const json: Answer = await response.json();
+  const { rc, err_msg, entities } = json;
+  if (rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
+  if (rc === RC_BR_INVALID_ALIAS) throw new Error(err_msg);
+  if (rc !== 0) {
+    const error = new ServerError(err_msg || `Internal Server Error: ${rc}`);
+    error.response = response;
+    error.json = json;
+    throw error;
+  }
+  // The caller finds the records of the answer in the store.
+  if (entities && Object.keys(entities).length > 0 && isSameAccount()) reduxStore.dispatch(batchAddEntities(entities));
+  return json;
+}
+
+export const get = <Answer extends BrApiResponse>(path: string, query: UrlParams = {}) =>
+  exchange<Answer>('GET', path, query);
+
+/** Pictures go as a multipart form, with the params as its "json_data"; anything else as JSON. */
+export const doFetch = <Answer extends BrApiResponse>(
+  method: string,
+  path: string,
+  params: object = {},
+  query: UrlParams = {},
+  images: UploadImages = [],
+  forceMultipart = false,
+) =>
+  exchange<Answer>(method, path, query, async (headers) => {
+    if (!forceMultipart && images.length === 0) return JSON.stringify(params);
+    headers['Content-Type'] = 'multipart/form-data';
+    const form = new FormData();
+    await appendImages(form, images);
+    form.append('json_data', JSON.stringify(params));
+    return form;
+  });
+
+export const post = <Answer extends BrApiResponse>(path: string, params: object) =>
+  doFetch<Answer>('POST', path, params);

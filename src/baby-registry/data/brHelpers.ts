@@ -1,0 +1,22 @@
+import type { RecommendFeedItem, ResponseMap } from '../../api/records';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { mapGoodsToOption } from '../../utils/productPolls';
+import { isProductPollTopic } from '../../utils/TopicUtils';
+
+/** Whether the registry's introduction has its first design. */
+export const introPageABTest = (): boolean => AppInfo.isBrinet || AppInfo.isOsma;
+
+export const numberToColorString = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
+
+const SHOWN_AS_THEY_COME = ['REVIEW_REPLY', 'ANSWER_REPLY', 'BR_STORY', 'BR_COMMENT_STORY', 'BR_GIFTING'];
+
+/** The items of the registry's new feed as its cards know them; others are left out. */
+export function adaptorNewFeedItem(feedItems: RecommendFeedItem[], map?: ResponseMap): RecommendFeedItem[] {
+  return feedItems.flatMap((item) => {
+    if (SHOWN_AS_THEY_COME.includes(item.type)) return [item];
+    if (item.type !== 'QUESTION_OR_POLL' || !item.topic) return [];
+    return isProductPollTopic(item.topic)
+      ? [{ ...item, type: 'NEW_RECOMMEND_POLL', topic: mapGoodsToOption(item.topic, map) }]
+      : [{ ...item, type: 'NEW_RECOMMEND_QUESTION' }];
+  });
+}

@@ -1,0 +1,155 @@
+import type { AppThunk } from '../../app/ConfigureStore';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { BR_APIClient } from './BR_APIClient';
+import type { BrApiResponse } from './BrBaseAPIClient';
+import { type BrState, babyRegistrySlice } from './babyRegistrySlice';
+import { BR_CATEGORY_INTERNAL_ID, type UnreadBadgeTimestampType } from './brConstants';
+import { getCategoryFromInternalId } from './brSelectors';
+import { clearBrEntities, deleteEntities } from './entitiesV2Slice';
+import type { BabyRegistry, BRCategory, BRPrefForm, BRShippingInfo, Goods, GoodsItem, UnreadBadges } from './records';
+import { recordsOf, registryRequest, request, resultOf } from './registryRequest';
+import { assembleBrSurveyQuestions } from './survey';
+
+const slice = babyRegistrySlice.actions;
+
+/** Has the registry fetched again before its next use. */
+export const setBrDataExpired = () => slice.setExpired(true);
+
+/** Loads the user's registry, making one where she has none and `create` allows it. */
+export const fetchBabyRegistry = (create = true) =>
+  request(
+    () => BR_APIClient.getMyBabyRegistry(create),
+    (response, dispatch) => {
+      const { result, entities } = response;
+      const [registry] = Object.entries(entities?.baby_registries ?? {});
+      if (!registry) {
+        dispatch(clearBrEntities());
+        dispatch(slice.resetBrState());
+        return undefined;
+      }
+      const feeds = result.br_category_feed_list ?? [];
+      dispatch(slice.setBRId(registry[0]));
+      dispatch(slice.setBRType(registry[1].type));
+      dispatch(slice.setExpired(false));
+      dispatch(slice.setDueDate(result.due_date));
+      dispatch(slice.setQuestionList(result.question_list));
+      dispatch(slice.updateHomePromotions(result.home_promotions));
+      dispatch(
+        slice.refreshFeedMap(
+          Object.fromEntries(feeds.map(({ br_category, br_item_feed_list = [] }) => [br_category, br_item_feed_list])),
+        ),
+      );
+      dispatch(slice.updateSampleRegistry(result.sample_registry));
+      dispatch(slice.updateRollingKeyword(result.rolling_keyword));
+      dispatch(slice.updateChecklist(result.checklist));
+      return recordsOf(response);
+    },
+  );
+
+/** Loads the registry only when there is none yet, it has expired, or the caller insists. */
+export const getCurrentBabyRegistryCacheFirst =
+  (force = false, create = true): AppThunk<Promise<BrState>> =>
+  async (dispatch, getState) => {
+    const { expired, brId } = getState().br;
+    if (force || expired || !brId) await dispatch(fetchBabyRegistry(create));
+    return getState().br;
+  };
+
+export const updateBabyRegistry = (registry: Partial<BabyRegistry>) =>
+  request(() => BR_APIClient.updateBabyRegistry(registry), resultOf);
+
+export const fetchBrConfig = () =>
+  registryRequest(BR_APIClient.getBrConfig, ({ result }, dispatch) => {
+    dispatch(slice.setQuestionList(result.question_list));
+    return result;
+  });
+
+/** The questions with the user's answers. */
+export const fetchBrOnboardingQuestions = () =>
+  registryRequest(BR_APIClient.getBrOnboardingQuestions, ({ result, entities }, dispatch) => {
+    dispatch(slice.setQuestionList(result.question_list));
+    return result.question_list.map(assembleBrSurveyQuestions(entities?.br_prefs ?? {}));
+  });
+
+function tellChanged({ result }: BrApiResponse) {
+  J6PubSub.publish(J6PubSubEvents.BR_CHANGED_GENERAL, {});
+  return result;
+}
+
+export const updateBrPrefs = (prefs: BRPrefForm[]) =>
+  registryRequest((brUuid) => BR_APIClient.updateBrPrefs(brUuid, prefs), tellChanged);
+
+export const updateBrShippingInfo = (info: Partial<BRShippingInfo>) =>
+  registryRequest((brUuid) => BR_APIClient.updateBrShippingInfo(brUuid, info), tellChanged);
+
+/** Sends the categories in their new order; the items of deleted ones move to the general category. */
+export const updateBrCategories =
+  (categories: BRCategory[], deletedUuids: string[]): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const general = getCategoryFromInternalId(getState())(BR_CATEGORY_INTERNAL_ID.general);
+    return dispatch(
+      request(
+        () => BR_APIClient.updateBrCategories(categories),
+        ({ result }) => {
+          for (const uuid of deletedUuids) {
+            dispatch(deleteEntities({ key: 'br_categories', ids: [uuid] }));
+            dispatch(slice.transferItemsToGeneralCategory({ from_category: uuid, to_category: general?.uuid }));
+          }
+          return result;
+        },
+      ),
+    );
+  };
+
+export const getQuickAdd = () => registryRequest(BR_APIClient.fetchQuickAdd, recordsOf);
+export const getSampleRegistry = (sampleType: string) =>
+  registryRequest((brUuid) => BR_APIClient.fetchSampleRegistry(brUuid, sampleType), recordsOf);
+
+export const sendVerifyEmail = (email: string) =>
+  request(
+    () => BR_APIClient.sendVerifyEmail(email),
+    (response) => response,
+  );
+
+export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
+
+/** Needs no store, so that a search without one can run it. */
+export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {
+  const { matched_goods } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20));
+  return matched_goods.map(({ goods, goods_items }: { goods: Goods; goods_items: GoodsItem[] }) => ({
+    ...goods,
+    goods_items,
+  }));
+};
+
+const BADGES_LAST = 600;
+
+/** The unread badges, at most ten minutes old. */
+export const refreshUnreadBadgeIfNeed =
+  (force = false): AppThunk<Promise<UnreadBadges | null>> =>
+  async (dispatch, getState) => {
+    const now = Math.floor(Date.now() / 1000);
+    const known = getState().br.unreadBadgesInfos;
+    if (!force && known && known.fetchAt + BADGES_LAST >= now) return known.data;
+    return dispatch(
+      request(BR_APIClient.getUnreadBadges, (data) => {
+        dispatch(slice.setUnreadBadgeInfos({ data, fetchAt: now }));
+        return data;
+      }),
+    );
+  };
+
+/** Tells the service that the user has seen something new, and everybody which badges are left. */
+export const updateUnreadBadgeTimestamp =
+  (type: UnreadBadgeTimestampType): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSeen = await dispatch(
+      request(
+        () => BR_APIClient.updateUnreadBadgeTimestamp(type),
+        () => true,
+      ),
+    );
+    const badges = isSeen && (await dispatch(refreshUnreadBadgeIfNeed(true)));
+    if (badges) J6PubSub.publish(J6PubSubEvents.BR_UNREAD_BADGE_CHANGED, badges);
+  };

@@ -1,0 +1,79 @@
+import { type ReactNode, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { reportTopic } from '../../api/posting';
+import type { TopicRecord } from '../../api/records';
+import { J6Button } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText } from '../../components/j6/Text';
+import { TextInput } from '../../components/j6/TextInput';
+import { Modal } from '../../components/modal/Modal';
+import type { ModalProps } from '../../components/modal/ModalStack';
+import { Toast } from '../../native-modules/Toast';
+
+const FAILURE = 'Failed to report, please try again later.';
+
+export interface ReportTopicDialogParams {
+  topic: TopicRecord;
+  /** The reason chosen before. */
+  reportFlag?: string;
+  onReported?: () => void;
+}
+
+/** Asks for a comment before a topic is flagged. */
+export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): ReactNode {
+  const { topic, reportFlag, onReported } = props;
+  const comment = useRef('');
+  const isSending = useRef(false);
+
+  const flag = async () => {
+    if (isSending.current) return;
+    isSending.current = true;
+    const outcome = await reportTopic(topic.id, reportFlag, comment.current).catch(() => undefined);
+    isSending.current = false;
+    if (outcome?.rc !== 0) {
+      Toast.showErrorMessage(outcome?.msg || FAILURE);
+      return;
+    }
+    Toast.showSuccessMessage('Reported!', 1000);
+    onReported?.();
+    Modal.close(props);
+  };
+
+  const button = [styles.button, Platform.OS === 'android' && styles.buttonAndroid];
+  return (
+    <View style={styles.box}>
+      <SemiboldText style={styles.title}>Please tell us why you are flagging this post?</SemiboldText>
+      <View style={styles.body}>
+        <TextInput
+          style={[styles.input, Platform.OS === 'ios' ? styles.inputIos : styles.inputAndroid]}
+          placeholder="Optional (Max 200 chars)"
+          maxLength={200}
+          onChangeText={(text) => {
+            comment.current = text;
+          }}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <J6Button text="Cancel" style={button} onPress={() => Modal.popup(props)} />
+        <J6Button text="Flag" style={button} onPress={flag} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 150, borderRadius: 8, backgroundColor: 'white' },
+  title: { marginTop: 16, marginHorizontal: 20, marginBottom: 5, fontSize: 20, textAlign: 'center' },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  input: { color: J6Colors.darkText, textAlignVertical: 'center' },
+  inputIos: { alignSelf: 'stretch', height: 40, margin: 8, padding: 8, borderWidth: 1, borderColor: '#979797' },
+  inputAndroid: { width: 250, height: 80 },
+  buttons: {
+    flexDirection: 'row',
+    height: 40,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#AAB0A1',
+  },
+  button: { flex: 1, borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: 'gray' },
+  buttonAndroid: { height: 40 },
+});

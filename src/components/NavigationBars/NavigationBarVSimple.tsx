@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SemiboldText } from '../../nivo-ui/Text';
+import { type PictureSource, PictureView } from '../base/PictureView';
+import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn';
+import { NavigationBarContainer } from './NavigationBarContainer';
+import { NAV_THEME, navStyles } from './theme';
+
+interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | 'afterPressClose'> {
+  title?: string;
+  bgColor?: string;
+  hideBottomBorder?: boolean;
+  /** A string is a text. */
+  rightBtnIconOrText?: string | Exclude<PictureSource, string>;
+  onPressRightBtn?: () => void;
+}
+
+/** Back button, one-line title and, if there is one, a button on the right. */
+export function NavigationBarVSimple(props: Props): ReactNode {
+  const { title, bgColor, hideBottomBorder, rightBtnIconOrText: right, onPressRightBtn } = props;
+  const { backBtnMode, onPressClose, afterPressClose } = props;
+  return (
+    <NavigationBarContainer bgColor={bgColor} hideBottomBorder={hideBottomBorder}>
+      <NavBackBtn backBtnMode={backBtnMode} onPressClose={onPressClose} afterPressClose={afterPressClose} />
+      <SemiboldText style={navStyles.title} numberOfLines={1}>
+        {title}
+      </SemiboldText>
+      {right ? (
+        <Pressable accessibilityRole="button" onPress={onPressRightBtn}>
+          {typeof right === 'string' ? (
+            <SemiboldText style={[styles.rightText, { color: NAV_THEME.fgColor }]}>{right}</SemiboldText>
+          ) : (
+            <PictureView source={right} style={navStyles.iconStyle} />
+          )}
+        </Pressable>
+      ) : (
+        <View style={styles.noButton} />
+      )}
+    </NavigationBarContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  rightText: { paddingRight: 12, fontSize: 16, lineHeight: 19 },
+  /** Keeps a centred title in the middle. */
+  noButton: { width: 24, height: 24 },
+});

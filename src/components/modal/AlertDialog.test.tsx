@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../../host/testing';
+import { AlertDialog } from './AlertDialog';
+import { Modal } from './Modal';
+
+const modal = { pageId: 7, pageName: 'a-page', modalName: 'alert', modalId: 'alert', entryId: '1' };
+
+test('an action waits for an input that must not be empty, and gets it without spaces around it', () => {
+  runOnPhone();
+  const popup = vi.spyOn(Modal, 'popup').mockImplementation(() => {});
+  const onPress = vi.fn();
+  const actions = [{ text: 'Later' }, { text: 'Save', onPress }];
+  render(<AlertDialog {...modal} title="Name" haveInput placeholder="Your name" actions={actions} />);
+  const input = screen.getByPlaceholderText('Your name');
+  fireEvent.change(input, { target: { value: '  ' } });
+  fireEvent.click(screen.getByText('Save'));
+  expect(popup).not.toHaveBeenCalled();
+  fireEvent.change(input, { target: { value: ' Robin  ' } });
+  fireEvent.click(screen.getByText('Save'));
+  expect(popup).toHaveBeenCalledOnce();
+  expect(onPress).toHaveBeenCalledExactlyOnceWith('Robin', 'Save', 1);
+});

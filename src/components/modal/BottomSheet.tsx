@@ -1,0 +1,101 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { iosStatusBarHeight } from '../../utils/screen';
+import { J6Colors } from '../j6/J6Colors';
+import type { ModalEntry } from './ModalStack';
+
+const SNAP_DURATION = 300;
+const CLOSE_DISTANCE = 100;
+
+interface Props {
+  entry: ModalEntry;
+  pageHeight: number;
+  onDragAway(): void;
+  children: ReactNode;
+}
+
+/** The sheet of a modal, at the bottom edge of its page. */
+export function BottomSheet({ entry, pageHeight, onDragAway, children }: Props): ReactNode {
+  const { enableBottomSheetDrag, disableBottomSheetScrollView, containerStyle } = entry;
+  const { offset, panHandlers } = useDragAway(onDragAway);
+  const maxHeight = pageHeight - Math.max(iosStatusBarHeight(), 10);
+  return (
+    <View
+      style={[styles.sheet, { maxHeight }]}
+      {...(enableBottomSheetDrag && disableBottomSheetScrollView && panHandlers)}
+    >
+      <Animated.View style={[containerStyle, { maxHeight, transform: [{ translateY: offset }] }]}>
+        {disableBottomSheetScrollView ? (
+          children
+        ) : (
+          <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
+        )}
+        {enableBottomSheetDrag && <View style={styles.pin} />}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Follows a finger downwards; let go far or fast enough, the sheet leaves, otherwise it snaps back. */
+function useDragAway(onDragAway: () => void) {
+  const { height } = useWindowDimensions();
+  const latest = useRef({ height, onDragAway });
+  latest.current = { height, onDragAway };
+
+  const [drag] = useState(() => {
+    const offset = new Animated.Value(0);
+    let distance = 0;
+    const moveTo = (next: number) => {
+      distance = next;
+      offset.setValue(next);
+    };
+    const letGo = (velocity: number) => {
+      const closeVelocity = Platform.OS === 'android' ? 0.5 : 1;
+      const closes = (distance > CLOSE_DISTANCE && velocity >= 0) || velocity > closeVelocity;
+      Animated.timing(offset, {
+        toValue: closes ? latest.current.height : 0,
+        duration: SNAP_DURATION,
+        // A negative control point would first send a sheet that is flicked up further down.
+        easing: Easing.bezier(0.5, 0.5, 0.5, Math.max(velocity, 0)),
+        useNativeDriver: true,
+      }).start();
+      if (closes) latest.current.onDragAway();
+    };
+    const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: (_event, { dy }) => dy > 0.5,
+      onPanResponderGrant: () => moveTo(0),
+      onPanResponderMove: (_event, { dy }) => {
+        if (dy >= 0) moveTo(dy);
+      },
+      onPanResponderRelease: (_event, { vy }) => letGo(vy),
+      onPanResponderTerminate: (_event, { vy }) => letGo(vy),
+    });
+    return { offset, panHandlers };
+  });
+  return drag;
+}
+
+const styles = StyleSheet.create({
+  sheet: { position: 'absolute', bottom: 0, width: '100%' },
+  pin: {
+    position: 'absolute',
+    top: 4,
+    alignSelf: 'center',
+    width: 80,
+    height: 6,
+    borderRadius: 4,
+    borderWidth: 1,
+    backgroundColor: J6Colors.gray,
+    borderColor: J6Colors.border,
+  },
+});

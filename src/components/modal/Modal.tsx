@@ -1,0 +1,105 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+import type { PageContextValue } from '../../app/contexts';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { uniqueId } from '../../utils/uniqueId';
+import { checkPageContext, publishForPage } from '../overlay/PageLists';
+import { AlertContent, type AlertTexts, alertStyle } from './AlertContent';
+import { ModalRegister } from './ModalRegister';
+import { type ModalConfig, type ModalEntry, type ModalProps, ModalStack, type ModalType } from './ModalStack';
+
+const looks: Record<ModalType, ViewStyle> = {
+  dialog: { backgroundColor: 'white', borderRadius: 14, width: '90%', overflow: 'hidden' },
+  bottom_sheet: {
+    backgroundColor: 'white',
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+    width: '100%',
+    overflow: 'hidden',
+  },
+  full_page: { backgroundColor: 'white', width: '100%' },
+};
+
+function show(type: ModalType, page: PageContextValue, config: ModalConfig, modalId?: string): string {
+  Modal.checkContext(page);
+  const entryId = uniqueId();
+  const entry: ModalEntry = {
+    ...config,
+    type,
+    // One object: in a list of styles, a key without a value would leave the default alone.
+    containerStyle: { ...looks[type], ...StyleSheet.flatten(config.containerStyle) },
+    touchDismiss: config.touchDismiss ?? true,
+    modalId: modalId || entryId,
+    entryId,
+  };
+  Modal.pushModal(page, entry);
+  publishForPage(J6PubSubEvents.SHOW_MODAL, page);
+  return entry.modalId;
+}
+
+/**
+ * Shows and closes the modals of a page. The first argument is anything that names the page: its context value, its
+ * properties, or a modal's own. On iOS the page draws the change a moment later.
+ */
+export const Modal = {
+  /** Shows a modal of the register; one with the same id on this page is replaced. */
+  showModal(page: PageContextValue, id: string, params?: object, options?: Partial<ModalConfig>): void {
+    const registered = Object.hasOwn(ModalRegister, id) && ModalRegister[id];
+    if (!registered) throw new Error(`modal id = ${id} not registered`);
+    const config = { ...registered, params, ...options };
+    if (Object.hasOwn(looks, config.type)) show(config.type, page, config, id);
+  },
+  showDialog: (page: PageContextValue, config: ModalConfig, modalId?: string): string =>
+    show('dialog', page, config, modalId),
+  showBottomSheet: (page: PageContextValue, config: ModalConfig, modalId?: string): string =>
+    show('bottom_sheet', page, config, modalId),
+  showFullPage: (page: PageContextValue, config: ModalConfig, modalId?: string): string =>
+    show('full_page', page, config, modalId),
+  showAlertDialog(
+    page: PageContextValue,
+    texts: AlertTexts,
+    options: Partial<ModalConfig> = {},
+    modalId?: string,
+  ): void {
+    const config: ModalConfig = {
+      ...options,
+      modalName: 'alert-dialog',
+      containerStyle: [alertStyle(), options.containerStyle],
+      render: () => <AlertContent {...texts} close={() => Modal.popup(page)} />,
+    };
+    show('dialog', page, config, modalId);
+  },
+
+  /** Closes the modal on top, whichever it is. */
+  popup(page: PageContextValue): void {
+    Modal.checkContext(page);
+    Modal.popModal(page);
+    publishForPage(J6PubSubEvents.POPUP_MODAL, page);
+  },
+  /** Closes this very modal, wherever it stands by now: for answers that may come late. */
+  close(modal: ModalProps): void {
+    const isThis = ({ entryId }: ModalEntry) => entryId === modal.entryId;
+    const top = ModalStack.of(modal)?.at(-1);
+    if (top && isThis(top)) {
+      Modal.popup(modal);
+      return;
+    }
+    const entry = ModalStack.take(modal, isThis);
+    if (!entry) return;
+    entry.onPopup?.(entry.modalId);
+    publishForPage(J6PubSubEvents.SHOW_MODAL, modal);
+  },
+
+  haveModal: (page: PageContextValue): boolean => Boolean(ModalStack.of(page)?.length),
+  /** The page's own list, or nothing when the page never had one. */
+  getPageModals: (page: PageContextValue): ModalEntry[] | undefined => ModalStack.of(page),
+
+  pushModal(page: PageContextValue, entry: ModalEntry): void {
+    ModalStack.take(page, ({ modalId }) => modalId === entry.modalId);
+    ModalStack.add(page, entry);
+  },
+  popModal(page: PageContextValue): void {
+    const entry = ModalStack.of(page)?.pop();
+    entry?.onPopup?.(entry.modalId);
+  },
+  checkContext: (page: PageContextValue | null | undefined): void => checkPageContext(page, 'show modal'),
+};

@@ -1,0 +1,126 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import type { PageContextValue } from '../../app/contexts';
+import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { Overlay } from '../overlay/Overlay';
+import { usePageEvent } from '../overlay/PageLists';
+import { BottomSheet } from './BottomSheet';
+import { Modal } from './Modal';
+import { type ModalEntry, type ModalProps, ModalStack } from './ModalStack';
+
+const DURATION = 350;
+
+interface Drawn {
+  modals: readonly ModalEntry[];
+  /** The modal on top that has left the stack and plays its way out. */
+  leaving?: ModalEntry;
+}
+
+/** Draws the modals of its page over it. It mirrors the page's list, one step behind while a modal leaves. */
+export function ModalContainer({ pageId, pageName }: PageContextValue): ReactNode {
+  const [{ modals, leaving }, setDrawn] = useState<Drawn>({ modals: [] });
+  const [height, setHeight] = useState(0);
+  const exit = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [page] = useState({ pageId, pageName });
+
+  const matchStack = () => {
+    clearTimeout(exit.current);
+    exit.current = undefined;
+    setDrawn({ modals: [...(ModalStack.of(page) ?? [])] });
+  };
+  usePageEvent(J6PubSubEvents.SHOW_MODAL, pageId, matchStack);
+  usePageEvent(J6PubSubEvents.POPUP_MODAL, pageId, () => {
+    if (exit.current) return;
+    exit.current = setTimeout(matchStack, DURATION);
+    setDrawn((drawn) => {
+      const top = drawn.modals.at(-1);
+      return { ...drawn, leaving: top && ModalStack.of(page)?.includes(top) ? undefined : top };
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for what the page showed while it mounted
+  useEffect(() => {
+    if (Modal.haveModal(page)) matchStack();
+    return () => {
+      clearTimeout(exit.current);
+      const rest = ModalStack.of(page) ?? [];
+      for (const { onPopup, modalId } of [...rest]) onPopup?.(modalId);
+      rest.length = 0;
+    };
+  }, []);
+
+  if (modals.length === 0) return null;
+  return (
+    <View
+      aria-modal
+      style={[StyleSheet.absoluteFill, styles.layer]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
+      {height > 0 &&
+        modals.map((entry) => (
+          <ModalView key={entry.entryId} page={page} entry={entry} leaving={entry === leaving} pageHeight={height} />
+        ))}
+    </View>
+  );
+}
+
+interface ViewProps {
+  page: PageContextValue;
+  entry: ModalEntry;
+  leaving: boolean;
+  pageHeight: number;
+}
+
+/** One modal, which is an analytics page of its own. */
+function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
+  const { modalName, modalId, entryId, params, type, containerStyle } = entry;
+  const pageSource = entry.pageSource ?? (params as { pageSource?: string } | undefined)?.pageSource;
+  const modalProps: ModalProps = { ...page, modalName, modalId, entryId, pageSource };
+
+  const component = useAnalyticsComponent();
+  const [entered, setEntered] = useState(false);
+  const first = useRef(modalProps);
+  useLayoutEffect(() => {
+    UnilogInfoManager.enterPage(component, first.current.pageSource ?? '', first.current.modalName);
+    setEntered(true);
+    return () => UnilogInfoManager.leavePage(component);
+  }, [component]);
+
+  const content = entered && entry.render(modalProps, params);
+  return (
+    <AnalyticsScope value={component}>
+      <Overlay
+        motion={type === 'dialog' ? 'fade' : 'slide'}
+        duration={DURATION}
+        leaving={leaving}
+        maskColor={entry.maskColor ?? '#00000030'}
+        onPressMask={entry.touchDismiss ? () => Modal.close(modalProps) : undefined}
+        onBack={() => {
+          if (ModalStack.of(page)?.at(-1)?.touchDismiss) Modal.popup(page);
+        }}
+      >
+        {type === 'dialog' && (
+          <KeyboardAvoidingView
+            style={styles.dialogPlace}
+            behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+            pointerEvents="box-none"
+          >
+            <View style={containerStyle}>{content}</View>
+          </KeyboardAvoidingView>
+        )}
+        {type === 'full_page' && <View style={[styles.fullPage, containerStyle]}>{content}</View>}
+        {type === 'bottom_sheet' && (
+          <BottomSheet entry={entry} pageHeight={pageHeight} onDragAway={() => Modal.close(modalProps)}>
+            {content}
+          </BottomSheet>
+        )}
+      </Overlay>
+    </AnalyticsScope>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { elevation: 5 },
+  dialogPlace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  fullPage: { flex: 1 },
+});

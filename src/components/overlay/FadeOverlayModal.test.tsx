@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { pressBackKey } from '../../../host/platform/react-native';
+import { runOnPhone } from '../../../host/testing';
+import { FadeOverlayModal } from './FadeOverlayModal';
+
+test('only a tap beside the content is told, and the back key goes no further', () => {
+  const host = runOnPhone({ phone: 'android' });
+  const closePage = vi.spyOn(host, 'close');
+  const onPress = vi.fn();
+  render(
+    <FadeOverlayModal onPress={onPress}>
+      <Text>Content</Text>
+    </FadeOverlayModal>,
+  );
+  const content = screen.getByText('Content');
+  fireEvent.click(content);
+  pressBackKey();
+  expect([onPress, closePage].map((call) => call.mock.calls.length)).toEqual([0, 0]);
+  fireEvent.click(content.parentElement?.previousElementSibling?.firstElementChild as Element);
+  expect(onPress).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,48 @@
+import type { PageContextValue } from '../../app/contexts';
+import { J6PubSub, useBusEvent } from '../../native-modules/J6PubSub';
+import type { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+
+type PageEvent = (typeof J6PubSubEvents)['SHOW_MODAL' | 'POPUP_MODAL' | 'SHOW_TOOLTIP' | 'DISMISS_TOOLTIP'];
+
+/** What lies over the pages: a list for each, by page id. The page's container draws it and empties it at its end. */
+export class PageLists<Entry> {
+  private readonly lists = new Map<number, Entry[]>();
+
+  /** The page's own list, or nothing when the page never had one. */
+  of(page: PageContextValue): Entry[] | undefined {
+    return this.lists.get(page?.pageId);
+  }
+
+  add(page: PageContextValue, entry: Entry): void {
+    const list = this.of(page) ?? [];
+    list.push(entry);
+    this.lists.set(page.pageId, list);
+  }
+
+  /** Removes the first entry that matches, and returns it. */
+  take(page: PageContextValue, matches: (entry: Entry) => boolean): Entry | undefined {
+    const list = this.of(page) ?? [];
+    const index = list.findIndex(matches);
+    return index < 0 ? undefined : list.splice(index, 1)[0];
+  }
+}
+
+/** Throws unless the context names a page; `opening` begins the message. */
+export function checkPageContext(page: PageContextValue | null | undefined, opening: string): void {
+  if (page?.pageId != null) return;
+  throw new Error(
+    `${opening} must set PageContext for Component, example: \nclass Page extends Component {\n  static contextType = PageContext;`,
+  );
+}
+
+/** Callers may pass all their properties as the context; only the page's identity can cross the host. */
+export function publishForPage(event: PageEvent, { pageId, pageName }: PageContextValue): void {
+  J6PubSub.publish(event, { pageId, pageName });
+}
+
+/** Runs for the events of this page only. */
+export function usePageEvent(event: PageEvent, pageId: number, callback: () => void): void {
+  useBusEvent(event, (page) => {
+    if (page?.pageId === pageId) callback();
+  });
+}

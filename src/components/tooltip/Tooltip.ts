@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+import { Dimensions, type StyleProp, type View, type ViewStyle } from 'react-native';
+import type { PageContextValue } from '../../app/contexts';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { waitXSecond } from '../../utils/promises';
+import { uniqueId } from '../../utils/uniqueId';
+import { J6Colors } from '../j6/J6Colors';
+import { checkPageContext, PageLists, publishForPage } from '../overlay/PageLists';
+
+/** The view that a tooltip points at, as a reference to a mounted view holds it. */
+export type Anchor = Pick<View, 'measure'>;
+
+/** A place on the screen. */
+export interface Rectangle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+interface Look {
+  width: number;
+  height: number | 'auto';
+  /** The bubble's distance from the line that its place is given by. */
+  offsetY: number;
+  pointerShape: 'arrow' | 'square';
+  backgroundColor: string;
+  textColor: string;
+  contentStyle: StyleProp<ViewStyle>;
+}
+
+export interface TooltipOptions extends Partial<Look> {
+  /** A queued tooltip with the same key is replaced in its place. */
+  key?: string;
+  /** Drawn in place of the text and the button. */
+  contentView?: ReactNode;
+  /** The button's label; without one there is no button. */
+  action?: string;
+  onPressAction?: () => void;
+  onPressAnchorView?: () => void;
+  onDismiss?: () => void;
+}
+
+export interface TooltipEntry extends Look, PageContextValue, Omit<TooltipOptions, keyof Look> {
+  key: string;
+  message: string;
+  layout: Rectangle;
+}
+
+const defaultLook: Look = {
+  width: 230,
+  height: 'auto',
+  offsetY: 20,
+  pointerShape: 'arrow',
+  backgroundColor: J6Colors.darkText,
+  textColor: J6Colors.white,
+  contentStyle: { padding: 16 },
+};
+
+/** The tooltips of each page; the first one is shown. */
+export const DATA = new PageLists<TooltipEntry>();
+
+/** Reads every 50 ms until there is something, eleven times at most. */
+async function poll<Value>(
+  read: () => Value | null | undefined | Promise<Value | undefined>,
+): Promise<Value | undefined> {
+  for (let reading = 0; reading < 11; reading += 1) {
+    await waitXSecond(0.05);
+    const value = await read();
+    if (value) return value;
+  }
+  return undefined;
+}
+
+const measure = (anchor: Anchor): Promise<Rectangle> =>
+  new Promise((resolve) =>
+    anchor.measure((_x, _y, width, height, pageX, pageY) => resolve({ x: pageX, y: pageY, width, height })),
+  );
+
+function isOnScreen({ x, y, width, height }: Rectangle): boolean {
+  const window = Dimensions.get('window');
+  return x >= 0 && x <= window.width && y >= 0 && y <= window.height && Boolean(x || y || width || height);
+}
+
+/** Queues the tooltips of a page. Whether the user has seen one before is for the callers to know. */
+export const Tooltip = {
+  /** Waits for the anchor to exist and to stand still; gives the tooltip's key, or nothing when it did not. */
+  async show(
+    page: PageContextValue,
+    message: string,
+    getAnchor: () => Anchor | null | undefined,
+    options: TooltipOptions = {},
+  ): Promise<string | undefined> {
+    Tooltip.checkContext(page);
+    const anchor = await Tooltip.loopObtainAnchorView(getAnchor);
+    const layout = anchor && (await Tooltip.measureAnchorView(anchor));
+    if (!layout) return undefined;
+    const key = options.key || uniqueId();
+    Tooltip.pushData({ ...defaultLook, ...options, ...page, message, layout, key });
+    publishForPage(J6PubSubEvents.SHOW_TOOLTIP, page);
+    return key;
+  },
+  /** Removes the tooltip that the page shows. */
+  dismiss(page: PageContextValue): void {
+    Tooltip.dismissTooltipByKey(page);
+  },
+  dismissTooltipByKey(page: PageContextValue, key?: string): void {
+    Tooltip.checkContext(page);
+    Tooltip.popData(page, key);
+    publishForPage(J6PubSubEvents.DISMISS_TOOLTIP, page);
+  },
+
+  loopObtainAnchorView: async (getAnchor: () => Anchor | null | undefined): Promise<Anchor | undefined> =>
+    getAnchor() ?? poll(getAnchor),
+  measureAnchorView: (anchor: Anchor): Promise<Rectangle | undefined> => Tooltip.loopMeasureAnchorView(anchor),
+  loopMeasureAnchorView(anchor: Anchor): Promise<Rectangle | undefined> {
+    let last = { x: 0, y: 0 };
+    return poll(async () => {
+      const place = await measure(anchor);
+      if (!isOnScreen(place)) return undefined;
+      const standsStill = place.x === last.x && place.y === last.y;
+      last = place;
+      return standsStill ? place : undefined;
+    });
+  },
+
+  pushData(entry: TooltipEntry): void {
+    const list = DATA.of(entry) ?? [];
+    const index = list.findIndex(({ key }) => key === entry.key);
+    if (index < 0) DATA.add(entry, entry);
+    else list[index] = entry;
+  },
+  popData(page: PageContextValue, key?: string): void {
+    const entry = DATA.take(page, (queued) => !key || queued.key === key);
+    entry?.onDismiss?.();
+  },
+  checkContext: (page: PageContextValue | null | undefined): void => checkPageContext(page, 'showTooltip'),
+};

@@ -1,0 +1,20 @@
+import type { Rectangle } from './Tooltip';
+
+const MARGIN = 10;
+
+export interface Place {
+  /** The bubble's left edge. */
+  x: number;
+  /** The line near the anchor's edge that the bubble keeps away from; above the anchor's top, the bubble is above too. */
+  y: number;
+  width: number;
+}
+
+/** Centres the bubble on the anchor, as far as the screen allows, on the side with more room. */
+export function place(anchor: Rectangle, window: { width: number; height: number }, width: number): Place {
+  const centred = anchor.x + anchor.width / 2 - width / 2;
+  const x = Math.max(MARGIN, Math.min(centred, window.width - width - MARGIN));
+  const bottom = anchor.y + anchor.height;
+  const isAbove = anchor.y > window.height - bottom;
+  return { x, y: isAbove ? anchor.y - MARGIN : bottom + MARGIN, width };
+}

@@ -1,0 +1,74 @@
+import { type ReactNode, useContext, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageContext } from '../app/contexts';
+import { Modal } from '../components/modal/Modal';
+import { GIFT_FORWARD_TIMELINE_SHEET, ModalRegister } from '../components/modal/ModalRegister';
+import { NavigationBarVSimple } from '../components/NavigationBars';
+import { NativeNavigator } from '../native-modules/NativeNavigator';
+import { ButtonV2 } from '../nivo-ui/ButtonV2';
+import { Text } from '../nivo-ui/Text';
+
+const sampleGift = { flowUuid: 'sample-flow', highlightNodeUuid: 'sample-node' };
+
+/** Shows each kind of modal on a device, itself among them. */
+export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialog?: boolean }): ReactNode {
+  const page = useContext(PageContext);
+
+  const showTimeline = (params: object) => {
+    if (!(GIFT_FORWARD_TIMELINE_SHEET in ModalRegister)) return;
+    Modal.showModal(page, GIFT_FORWARD_TIMELINE_SHEET, params, { enableBottomSheetDrag: false });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    const timer = setTimeout(() => showTimeline(sampleGift), 2000);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const buttons: Record<string, () => void> = {
+    dialog: () =>
+      Modal.showDialog(page, {
+        modalName: 'dialog',
+        containerStyle: { width: 200 },
+        render: () => (
+          <View style={styles.dialog}>
+            <Text>AAAAA</Text>
+          </View>
+        ),
+      }),
+    'bottom-sheet': () => showTimeline({ ...sampleGift, brPurchaseUuid: 'sample-purchase' }),
+    'full-page': () =>
+      Modal.showFullPage(page, {
+        modalName: 'full-page-modal',
+        render: (modalProps) => (
+          <>
+            <NavigationBarVSimple title="full-page-modal" onPressClose={() => Modal.popup(modalProps)} />
+            <Text>ccccccc</Text>
+          </>
+        ),
+      }),
+    'show-modal-by-register': () =>
+      Modal.showModal(page, 'test-show-modal-by-register', { inputText: 'input text: AAAAA', isDialog: true }),
+  };
+
+  return (
+    <View style={styles.page}>
+      <NavigationBarVSimple
+        title={isDialog ? 'full-page-modal' : 'test-modal'}
+        onPressClose={() => (isDialog ? Modal.popup(page) : NativeNavigator.popOrDismiss())}
+      />
+      <View style={styles.content}>
+        <Text>{inputText}</Text>
+        {Object.entries(buttons).map(([text, onPress]) => (
+          <ButtonV2 key={text} text={text} style={styles.button} onPress={onPress} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { height: 40, marginTop: 24, paddingHorizontal: 20 },
+  dialog: { height: 200, alignItems: 'center', justifyContent: 'center' },
+});

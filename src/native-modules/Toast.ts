@@ -1,0 +1,25 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: one file serves both phones
+import { Platform, ToastAndroid } from 'react-native';
+import { hostModule, type StatusBarNotificationModule } from './host';
+
+const DEFAULT_DURATION = 3000;
+/** The platform's own "short"; it knows no other lengths than this and "long". */
+const SHORT_DURATION = 2000;
+
+const show =
+  (how: keyof StatusBarNotificationModule) =>
+  (text: string, duration = DEFAULT_DURATION): void => {
+    if (Platform.OS === 'android') {
+      ToastAndroid.show(text, duration > SHORT_DURATION ? ToastAndroid.LONG : ToastAndroid.SHORT);
+    } else {
+      hostModule('StatusBarNotification')?.[how](text, duration);
+    }
+  };
+
+/** The system's short messages: in the status bar on iOS, the platform's toast on Android. Durations are in ms. */
+export const Toast = {
+  showMessage: show('showMessage'),
+  showSuccessMessage: show('showSuccessMessage'),
+  showErrorMessage: show('showErrorMessage'),
+  showWarningMessage: show('showWarningMessage'),
+};

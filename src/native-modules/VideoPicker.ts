@@ -1,0 +1,45 @@
+import { hostModule, type QXRNVideoPickerModule, type VideoTag } from './host';
+import { PageNav } from './PageNav';
+
+type OnError = (error: unknown) => void;
+
+export interface PickedVideo {
+  videoUrl: string;
+  coverImageUrl: string;
+  tags: VideoTag[];
+}
+
+const host = () => hostModule('QXRNVideoPicker') as QXRNVideoPickerModule;
+
+/** The host's video picker. Pages ask `supportVideoPicker` first and show no video entry without it. */
+export const VideoPicker = {
+  supportVideoPicker: (): boolean => Boolean(host()),
+  openSelectDialog: (options: object, onPicked: (videoUrl: string, coverImageUrl: string) => void, onError: OnError) =>
+    host().openSelectDialog({ ...options }, onPicked, onError),
+  /** Hosts that know no tags pick the video alone. */
+  selectVideoAndTags(options: object, onDone: (video: PickedVideo) => void, onError: OnError): void {
+    const module = host();
+    if (module.selectVideoAndTags) module.selectVideoAndTags(options, onDone, onError);
+    else {
+      const withoutTags = (videoUrl: string, coverImageUrl: string) => onDone({ videoUrl, coverImageUrl, tags: [] });
+      VideoPicker.openSelectDialog({}, withoutTags, onError);
+    }
+  },
+  supportSelectTags: (): boolean => Boolean(host().selectTags),
+  /** Hosts without a tag picker leave it to the in-app selector. */
+  selectTags(
+    options: { selectedTags?: VideoTag[] },
+    onDone: (result: { tags: VideoTag[] }) => void,
+    onError: OnError,
+  ): void {
+    const module = host();
+    if (module.selectTags) module.selectTags(options, onDone, onError);
+    else {
+      PageNav.openTagSelector({
+        onTagSelectDone: (tags: VideoTag[]) => onDone({ tags }),
+        selected: options.selectedTags,
+        pageSource: '',
+      });
+    }
+  },
+};

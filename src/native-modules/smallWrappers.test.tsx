@@ -1,0 +1,54 @@
+import { render } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { recordNavigation, runOnPhone } from '../../host/testing';
+import type { LaunchProps, QXRNVideoPickerModule } from './host';
+import { SharedCallbackBridge } from './SharedCallbackBridge';
+import { StatusBar } from './StatusBar';
+import { Toast } from './Toast';
+import { VideoPicker } from './VideoPicker';
+
+test('an older video picker gets no options and gives no tags', () => {
+  const openSelectDialog = vi.fn<QXRNVideoPickerModule['openSelectDialog']>((_, onPicked) => onPicked('v', 'c'));
+  runOnPhone().modules.QXRNVideoPicker = { openSelectDialog };
+  const [onDone, onError] = [vi.fn(), vi.fn()];
+  VideoPicker.selectVideoAndTags({ quality: 1 }, onDone, onError);
+  expect(openSelectDialog).toHaveBeenCalledWith({}, expect.any(Function), onError);
+  expect(onDone).toHaveBeenCalledWith({ videoUrl: 'v', coverImageUrl: 'c', tags: [] });
+});
+
+test('without a tag picker of the host, the in-app selector answers', () => {
+  const host = runOnPhone();
+  host.modules.QXRNVideoPicker = { openSelectDialog: () => {} };
+  const calls = recordNavigation(host);
+  const onDone = vi.fn();
+  VideoPicker.selectTags({}, onDone, () => {});
+  const props = SharedCallbackBridge.restoreFunctionsInProps(calls[0]?.[2] as LaunchProps);
+  expect(calls[0]?.slice(0, 2)).toEqual(['pushURL', '/community/topic_tag_selector']);
+  expect(props).toEqual({ onTagSelectDone: expect.any(Function), selected: undefined, pageSource: '' });
+  (props as { onTagSelectDone(tags: object[]): void }).onTagSelectDone([{ uuid: 't' }]);
+  expect(onDone).toHaveBeenCalledWith({ tags: [{ uuid: 't' }] });
+});
+
+test('the system toast: in the status bar on iOS, the platform’s on Android', () => {
+  const ios = runOnPhone();
+  const showErrorMessage = vi.fn();
+  Object.assign(ios.modules.StatusBarNotification ?? {}, { showErrorMessage });
+  Toast.showErrorMessage('Failed');
+  expect(showErrorMessage).toHaveBeenCalledWith('Failed', 3000);
+  ios.modules.StatusBarNotification = undefined;
+  Toast.showMessage('Dropped');
+
+  const android = runOnPhone({ phone: 'android' });
+  Toast.showErrorMessage('Failed');
+  expect(android.messages).toEqual(['Failed']);
+});
+
+test('only an iOS host that has the status-bar view draws it', () => {
+  const drawn = (phone: 'ios' | 'android', nativeViews: string[]) => {
+    runOnPhone({ phone }).nativeViews = nativeViews;
+    return render(<StatusBar statusBarStyle="dark-content" />).container.innerHTML;
+  };
+  expect(drawn('ios', [])).toBe('');
+  expect(drawn('ios', ['QXRNStatusBar'])).toContain('QXRNStatusBar');
+  expect(drawn('android', ['QXRNStatusBar'])).toBe('');
+});
