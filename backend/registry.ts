@@ -9,15 +9,16 @@ import type {
   UnreadBadges,
 } from '../src/baby-registry/data/records';
 import { OrderStatus, PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import type { Community } from './community.ts';
+import { now } from './data/people.ts';
+import { picture } from './data/pictures.ts';
 import {
   byUuid,
   fillRegistry,
   isLive,
   makeItem,
   makeProduct,
-  makeProducts,
   makeRegistry,
-  now,
   type Product,
   QUESTIONS,
   type RegistryTables,
@@ -36,7 +37,7 @@ interface UserRegistry {
   seen: Record<string, number>;
 }
 
-let products: Product[] = [];
+let community: Community;
 let registries = new Map<number, UserRegistry>();
 
 const answer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
@@ -49,7 +50,8 @@ const RC_NOT_EXIST = 9002;
 
 const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
-const productOf = (goodsUuid: string) => products.find(({ goods }) => goods.uuid === goodsUuid);
+const allProducts = () => community.goods.map(makeProduct);
+const productOf = (goodsUuid: string) => allProducts().find(({ goods }) => goods.uuid === goodsUuid);
 const goodsDetail = ({ goods, offers }: Product) => ({
   goods: goods.uuid,
   goods_items: offers.map(({ uuid }) => uuid),
@@ -109,17 +111,16 @@ async function fieldsOf({ req }: Ask): Promise<Fields> {
   if (!req.header('Content-Type')?.startsWith('multipart/')) return req.json();
   const form = await req.parseBody();
   const fields = JSON.parse(form.json_data as string);
-  const picture = form.goods_image as File;
-  fields.br_item.goods_image = `https://pictures.nivo.example/uploads/${picture.size}-${encodeURIComponent(picture.name)}`;
+  fields.br_item.goods_image = await community.store(form.goods_image as File);
   return fields;
 }
 
 /** The registry service: every person has one registry, which keeps what is done to it. */
-export const registry: Family = () => {
-  products = makeProducts();
+export const registry: Family = (members) => {
+  community = members;
   registries = new Map();
   const maya = newRegistry(101, 'Maya');
-  fillRegistry(maya.tables, products);
+  fillRegistry(maya.tables, allProducts().slice(0, 12));
   setPref(maya.tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
   newRegistry(102, 'Ines', 'wishlist');
 
@@ -148,9 +149,7 @@ export const registry: Family = () => {
         baby_registry: Object.keys(tables.baby_registries)[0],
         due_date: Number(dueDate?.answer ?? 0),
         question_list: questionList(tables),
-        home_promotions: [
-          { link: '/baby-registry/discover', icon: 'https://pictures.nivo.example/icons/brands.png', text: 'Brands' },
-        ],
+        home_promotions: [{ link: '/baby-registry/discover', icon: picture('logo', 'Brands'), text: 'Brands' }],
         br_category_feed_list: live(tables.br_categories).map(({ uuid }) => ({
           br_category: uuid,
           br_item_feed_list: items
@@ -161,7 +160,7 @@ export const registry: Family = () => {
           description: 'See what other parents chose',
           entries: [
             {
-              image_v2: 'https://pictures.nivo.example/samples/first_baby_essentials.png',
+              image_v2: picture('nursery', 'first'),
               link: '/baby-registry/sample-registry?sample_type=first_baby_essentials',
             },
           ],
@@ -169,7 +168,7 @@ export const registry: Family = () => {
         rolling_keyword: 'stroller',
         checklist: [],
       },
-      { ...tables, ...goodsEntities(products) },
+      { ...tables, ...goodsEntities(allProducts()) },
     );
   });
 
@@ -342,20 +341,17 @@ export const registry: Family = () => {
       goodsEntities(chosen),
     );
   };
-  app.get('/baby_registry/quick_add', () => suggestions('Quick start', products));
-  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', products.slice(0, 8)));
+  app.get('/baby_registry/quick_add', () => suggestions('Quick start', allProducts()));
+  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', allProducts().slice(0, 8)));
 
   app.post('/baby_registry/goods', async (context) => {
     const { goods_origin } = await context.req.json();
-    const product = makeProduct(goods_origin.title);
-    for (const offer of product.offers)
-      Object.assign(offer, { link: goods_origin.link, origin_link: goods_origin.link });
-    products.push(product);
+    const product = makeProduct(community.addGoods(goods_origin));
     return answer({ goods: product.goods.uuid, goods_item: product.offers[0]?.uuid }, goodsEntities([product]));
   });
   app.get('/baby_registry/goods/search', (context) => {
     const { keyword = '', size = '20' } = context.req.query();
-    const found = products
+    const found = allProducts()
       .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
       .slice(0, Number(size));
     return answer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
