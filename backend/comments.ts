@@ -1,7 +1,7 @@
 import type { ReplyRecord, TopicRecord, UserRecord } from '../src/api/records';
 import { CommentSortBy } from '../src/community/CommunityEnums';
 import { type Community, newestFirst, PAGE_SIZE, pageOf } from './community.ts';
-import { now } from './data/people.ts';
+import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 import { adConfig, isOn } from './topics.ts';
 

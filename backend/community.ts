@@ -14,6 +14,7 @@ import { makeComments } from './data/comments.ts';
 import { type Goods, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
 import { makeGroups, makePeople } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
+import { inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 
 /** What people do to a record. A vote's value is the chosen option. */
@@ -31,16 +32,13 @@ type Mark =
   | 'join'
   | 'bookmark group'
   | 'dismiss group'
-  | 'like offer'
   | 'read notification'
   | 'mute notification'
-  | 'own store registry'
-  | 'prefer tag';
+  | 'own store registry';
 
 class Marks {
   private readonly values = new Map<string, Map<string, number>>();
 
-  /** The newest comes last. */
   set(by: Id, mark: Mark, target: Id, value: unknown = 1): void {
     const key = `${mark} ${target}`;
     const marked = this.values.get(key) ?? new Map<string, number>();
@@ -112,9 +110,8 @@ export class Community {
     const people = this.people.all().filter(({ is_guest }) => !is_guest);
     const groups = this.groups.all();
     for (const [at, { id }] of people.entries()) {
-      for (const step of [1, 3, 7, 8])
-        this.marks.set(id, 'follow', (people[(at + step * 2) % people.length] as UserRecord).id);
-      for (const step of [0, 3, 5]) this.marks.set(id, 'join', (groups[(at + step) % groups.length] as GroupRecord).id);
+      for (const step of [2, 6, 14, 16]) this.marks.set(id, 'follow', inTurn(people, at + step).id);
+      for (const step of [0, 3, 5]) this.marks.set(id, 'join', inTurn(groups, at + step).id);
     }
     const [maya, ines] = people as [UserRecord, UserRecord];
     for (const { id, count_likes } of this.topics.all()) {

@@ -1,7 +1,7 @@
 import type { NotificationRecord, NotificationSetting } from '../src/api/records';
 import { type Community, PAGE_SIZE } from './community.ts';
-import { now } from './data/people.ts';
 import { picture } from './data/pictures.ts';
+import { inTurn, now } from './data/tools.ts';
 import { serve } from './endpoints.ts';
 import { adConfig } from './topics.ts';
 
@@ -21,17 +21,17 @@ export const inbox = (community: Community) => {
   const started = now();
 
   const notifications = Array.from({ length: 45 }, (_, at): NotificationRecord => {
-    const topic = topics[(at * 5) % topics.length];
-    const name = names[(at * 3) % names.length];
-    const [category_type = 0, title, text] = [
-      [COMMUNITY, 'New comment', `**${name}** commented on “${topic?.title}”`],
-      [COMMUNITY, 'Upvoted', `**${name}** and 3 others liked “${topic?.title}”`],
+    const topic = inTurn(topics, at * 5);
+    const name = inTurn(names, at * 3);
+    const [category_type, title, text] = [
+      [COMMUNITY, 'New comment', `**${name}** commented on “${topic.title}”`],
+      [COMMUNITY, 'Upvoted', `**${name}** and 3 others liked “${topic.title}”`],
       [REMINDER, 'How was today?', 'Ten seconds are enough for a good log.'],
       [ARTICLE, 'For your week', '**Sleep, and how to find some**: a new chapter is open.'],
       [OVULATION, 'Your fertile days begin', 'Today and the next five days.'],
       [NEWS, 'Sunday circle', 'Breathing, tea, no advice. Six o’clock.'],
     ][at % 6] as [number, string, string];
-    const link = category_type === COMMUNITY ? `/community/topic/${topic?.id}` : '/community';
+    const link = category_type === COMMUNITY ? `/community/topic/${topic.id}` : '/community';
     return {
       id: 8000 + at,
       title,

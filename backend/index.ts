@@ -88,6 +88,7 @@ export class Backend {
     });
     const community = new Community((name, file) => this.keepFile(name, file));
     for (const family of families) app.route('/', family(community));
+    // Videos are sent to their address without the page's client.
     app.put('/uploads/:name', () => new Response());
     app.notFound((context) =>
       Response.json({ rc: 501, err_msg: `${context.req.method} ${context.req.path} is not built` }, { status: 501 }),

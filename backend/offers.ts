@@ -2,8 +2,8 @@ import type { CouponRecord, OfferRecord } from '../src/api/records';
 import { CouponType, OfferType } from '../src/community/CommunityEnums';
 import type { Community } from './community.ts';
 import { block, body } from './data/content.ts';
-import { now } from './data/people.ts';
 import { picture } from './data/pictures.ts';
+import { inTurn, now } from './data/tools.ts';
 import { type Fields, refuse, serve } from './endpoints.ts';
 
 const DAY = 86_400;
@@ -115,7 +115,7 @@ export const offers = (community: Community) => {
     }),
     'POST /offers/lucky_spin': (_fields, me) => {
       if (chances(me.id) <= 0) return { error_code: 1, error_message: 'Come back tomorrow for another try!' };
-      const reward = makeCoupon(PRIZES[chances(me.id) % PRIZES.length] as string, 30);
+      const reward = makeCoupon(inTurn(PRIZES, chances(me.id)), 30);
       spins.set(me.id, (spins.get(me.id) ?? 0) + 1);
       coupons.set(me.id, [reward, ...couponsOf(me.id)]);
       return { error_code: 0, reward, my_coupons: couponsOf(me.id) };

@@ -10,7 +10,6 @@ import type {
 } from '../src/baby-registry/data/records';
 import { OrderStatus, PrefQuestionId } from '../src/baby-registry/data/registryConstants';
 import type { Community } from './community.ts';
-import { now } from './data/people.ts';
 import { picture } from './data/pictures.ts';
 import {
   byUuid,
@@ -24,6 +23,7 @@ import {
   type RegistryTables,
   record,
 } from './data/registry.ts';
+import { now } from './data/tools.ts';
 import type { BackendEnv, Family } from './index.ts';
 
 type Ask = Context<BackendEnv>;
@@ -122,7 +122,7 @@ export const registry: Family = (members) => {
   const maya = newRegistry(101, 'Maya');
   fillRegistry(maya.tables, allProducts().slice(0, 12));
   setPref(maya.tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
-  newRegistry(102, 'Ines', 'wishlist');
+  fillRegistry(newRegistry(102, 'Ines', 'wishlist').tables, allProducts().slice(12, 18));
 
   const app = new Hono<BackendEnv>().basePath('/api');
   const own = (context: Ask) => registries.get(context.get('userId'))?.tables;

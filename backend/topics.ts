@@ -3,8 +3,8 @@ import { GoodsChannelTypes } from '../src/community/CommunityEnums';
 import { Flag } from '../src/utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { STORES, slug } from './data/goods.ts';
-import { now } from './data/people.ts';
 import { PICTURES, picture } from './data/pictures.ts';
+import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 
 const ad = (slot: string, ad_position: number, ad_frequency: number): AdConfig => ({

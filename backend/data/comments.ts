@@ -2,8 +2,8 @@ import type { ReplyRecord, TopicRecord } from '../../src/api/records';
 import { Flag } from '../../src/utils/recordValues.ts';
 import { block, body } from './content.ts';
 import type { Goods } from './goods.ts';
-import { now } from './people.ts';
 import { picture } from './pictures.ts';
+import { inTurn, now } from './tools.ts';
 
 const OPENERS = [
   'Oh, this.',
@@ -44,8 +44,6 @@ const ANSWERS = [
   'This made my day.',
 ];
 
-const at = <Entry>(entries: Entry[], place: number) => entries[place % entries.length] as Entry;
-
 /** Comments of a topic with their answers; `count_replies` of each says how many belong to it. */
 export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] {
   const isAboutProducts = ((topic.flags ?? 0) & (Flag.ProductQuestion | Flag.ProductPoll)) > 0;
@@ -56,12 +54,12 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
   return Array.from({ length: total }, (_, place): ReplyRecord[] => {
     const seed = start + place;
     const time = Math.min((topic.time_created ?? 0) + (place + 1) * 500, now() - 60 - place);
-    const text = [at(OPENERS, seed), at(MIDDLES, seed * 3 + place), at(CLOSERS, place)].join(' ').trim();
+    const text = [inTurn(OPENERS, seed), inTurn(MIDDLES, seed * 3 + place), inTurn(CLOSERS, place)].join(' ').trim();
     const extras = [
       place % 9 === 4 ? block.image('park', seed) : '',
       place % 11 === 6 ? block.sticker(seed) : '',
-      place % 13 === 9 ? block.goods(at(goods, seed).title) : '',
-      isGiftChain ? block.gift(at(goods, seed).title, place % 2 ? { 'gift-forward-flow-uuid': 'flow-1' } : {}) : '',
+      place % 13 === 9 ? block.goods(inTurn(goods, seed).title) : '',
+      isGiftChain ? block.gift(inTurn(goods, seed).title, place % 2 ? { 'gift-forward-flow-uuid': 'flow-1' } : {}) : '',
     ];
     const comment: ReplyRecord = {
       id: start * 10_000 + place * 10,
@@ -72,7 +70,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
       time_created: time,
       time_modified: time,
       count_likes: (seed * 17 + place) % 40,
-      goods: isAboutProducts ? at(goods, seed * 7) : undefined,
+      goods: isAboutProducts ? inTurn(goods, seed * 7) : undefined,
       review_images: place % 5 === 0 ? [picture('kitchen', seed)] : undefined,
     };
     const answers = Array.from(
@@ -83,7 +81,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
         reply_to: comment.id,
         user_id: person(place + row + 1),
         mention_user: row % 2 ? person(place + row) : undefined,
-        content: body(at(ANSWERS, seed + row)),
+        content: body(inTurn(ANSWERS, seed + row)),
         time_created: time + row * 40,
         time_modified: time + row * 40,
         count_likes: row % 4,

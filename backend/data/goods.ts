@@ -1,6 +1,7 @@
 import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, TagRecord } from '../../src/api/records';
 import { GoodsChannelTypes } from '../../src/community/CommunityEnums';
 import { picture } from './pictures.ts';
+import { inTurn } from './tools.ts';
 
 const { TYPE_AMAZON, TYPE_BBBABY, TYPE_TARGET, TYPE_UNKNOW, TYPE_WALMART } = GoodsChannelTypes;
 export const STORES: Record<number, [name: string, site: string]> = {
@@ -110,9 +111,9 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
     uuid: slug(name),
     name,
     tag_name: name,
-    color: COLORS[at % COLORS.length],
+    color: inTurn(COLORS, at),
     icon_url: picture('logo', name),
-    thumbnail_url: picture(['nursery', 'kitchen', 'park', 'sea', 'desk', 'night'][at % 6] as string, name),
+    thumbnail_url: picture(inTurn(['nursery', 'kitchen', 'park', 'sea', 'desk', 'night'], at), name),
     goods_count: goods.length,
     summary_goods_uuids: goods.slice(0, 4),
   } satisfies GoodsCategoryRecord & TagRecord & { thumbnail_url: string };
@@ -125,7 +126,7 @@ export const brands = [...new Set(ROWS.map(([, brand]) => brand))].map((name) =>
     name,
     description: `${name} is a small family workshop. It makes a few things for new parents, and mends them for life. Half of the people who work there first came as customers of the little shop next door.`,
     main_image: picture('logo', name),
-    profile_color: COLORS[name.length % COLORS.length],
+    profile_color: inTurn(COLORS, name.length),
     profile_image: picture('sea', name),
     affiliate_link: `https://www.${slug(name)}.example`,
     goods_count: goods.length,

@@ -2,9 +2,9 @@ import { accounts } from '../../host/modules/accounts.ts';
 import type { GroupRecord, InterestRecord, UserRecord } from '../../src/api/records';
 import { UserTypes } from '../../src/utils/recordValues.ts';
 import { picture } from './pictures.ts';
+import { inTurn, now } from './tools.ts';
 
 const YEAR = 31_557_600;
-export const now = () => Math.floor(Date.now() / 1000);
 /** The uuid of a person's registry. */
 export const registryOf = (userId: number) => `br-of-${userId}`;
 
@@ -45,7 +45,7 @@ const makePerson = ({ id, ...given }: UserRecord, at: number): UserRecord => ({
   id,
   last_name: '',
   bio: '',
-  location: LOCATIONS[at % LOCATIONS.length],
+  location: inTurn(LOCATIONS, at),
   birthday: now() - (17 + ((at * 7) % 32)) * YEAR,
   type: UserTypes.Normal,
   // Some have no picture, and are shown by their initial.
@@ -76,7 +76,7 @@ export const interests: InterestRecord[] = [
 ].map((name, at) => ({
   id: at + 1,
   name,
-  image: picture(['park', 'nursery', 'kitchen', 'sea', 'night', 'desk'][at] as string, name),
+  image: picture(inTurn(['park', 'nursery', 'kitchen', 'sea', 'night', 'desk'], at), name),
 }));
 
 /** A group's interest is a number of those above. */
@@ -101,8 +101,8 @@ export const makeGroups = (): GroupRecord[] =>
     name,
     description,
     members,
-    image: at % 5 === 3 ? '' : picture(['park', 'night', 'kitchen', 'nursery', 'sea'][at % 5] as string, name),
-    color: ['#8f9aff', '#ff8b66', '#5bc4ab', '#ff9dbd'][at % 4],
+    image: at % 5 === 3 ? '' : picture(inTurn(['park', 'night', 'kitchen', 'nursery', 'sea'], at), name),
+    color: inTurn(['#8f9aff', '#ff8b66', '#5bc4ab', '#ff9dbd'], at),
     category_id: interest,
     category_name: interests[interest - 1]?.name,
     category_color: '#5b62d2',

@@ -14,7 +14,8 @@ import {
   PrefQuestionId,
 } from '../../src/baby-registry/data/registryConstants';
 import type { Goods as CommunityGoods } from './goods.ts';
-import { now, registryOf } from './people.ts';
+import { registryOf } from './people.ts';
+import { now } from './tools.ts';
 
 let latest = 0;
 /** A new record, live, with an id of its own. */

@@ -2,8 +2,9 @@ import type { TopicRecord } from '../../src/api/records';
 import { Flag } from '../../src/utils/recordValues.ts';
 import { block, body } from './content.ts';
 import { goodsId, slug } from './goods.ts';
-import { now, registryOf } from './people.ts';
+import { registryOf } from './people.ts';
 import { PICTURES, picture } from './pictures.ts';
+import { now } from './tools.ts';
 
 /** What a topic is written with: its options and products become a poll. */
 export interface TopicSeed extends Partial<TopicRecord> {
