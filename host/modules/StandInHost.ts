@@ -120,6 +120,8 @@ export class StandInHost {
         },
         subscribeEvent: () => {},
         unsubscribeEvent: () => {},
+        addListener: () => {},
+        removeListeners: () => {},
       },
       ImageCropper: { cropImage },
       PopupMenuAndroid: {
