@@ -24,7 +24,7 @@ const GIFS = 50;
 export const stickers = (community: Community) => {
   const gifs: Endpoints[string] = ({ q = 'trending', offset, limit }) => {
     const all = Array.from({ length: GIFS }, (_, at): GifRecord => {
-      const url = picture('gif', encodeURIComponent(`${q}-${at}`));
+      const url = picture('gif', `${q}-${at}`);
       return {
         id: `${q}-${at}`,
         images: {

@@ -2,4 +2,4 @@
 export const PICTURES = 'https://pictures.nivo.example';
 
 /** The address of a drawn picture. */
-export const picture = (kind: string, seed: string | number) => `${PICTURES}/${kind}/${seed}.svg`;
+export const picture = (kind: string, seed: string | number) => `${PICTURES}/${kind}/${encodeURIComponent(seed)}.svg`;
