@@ -2,6 +2,7 @@ import type { ReplyRecord, TopicRecord } from '../../src/api/records';
 import { Flag } from '../../src/utils/recordValues.ts';
 import { block, body } from './content.ts';
 import type { Goods } from './goods.ts';
+import { giftOf, registryOf } from './people.ts';
 import { picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
@@ -71,6 +72,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
       time_modified: time,
       count_likes: (seed * 17 + place) % 40,
       goods: isAboutProducts ? inTurn(goods, seed * 7) : undefined,
+      br_purchase_uuid: isGiftChain ? giftOf(registryOf(101), place % 3) : undefined,
       review_images: place % 5 === 0 ? [picture('kitchen', seed)] : undefined,
     };
     const answers = Array.from(

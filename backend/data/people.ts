@@ -7,6 +7,8 @@ import { inTurn, now } from './tools.ts';
 const YEAR = 31_557_600;
 /** The uuid of a person's registry. */
 export const registryOf = (userId: number) => `br-of-${userId}`;
+/** The uuid of a gift that was bought from it. */
+export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 
 /** From the 103rd on; the first two and the guest hold accounts. */
 const PEOPLE: [name: string, bio: string, more?: Partial<UserRecord>][] = [

@@ -14,7 +14,7 @@ import {
   PrefQuestionId,
 } from '../../src/baby-registry/data/registryConstants';
 import type { Goods as CommunityGoods } from './goods.ts';
-import { registryOf } from './people.ts';
+import { giftOf, registryOf } from './people.ts';
 import { now } from './tools.ts';
 
 let latest = 0;
@@ -144,6 +144,7 @@ export function fillRegistry(tables: RegistryTables, products: Product[]): void 
   );
   const purchases = items.slice(0, 3).map(({ uuid }, at) =>
     record('purchase', {
+      uuid: giftOf(br_uuid, at),
       br_uuid,
       br_item_uuid: uuid,
       br_guest_uuid: guests[at % guests.length]?.uuid ?? '',
