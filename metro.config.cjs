@@ -10,7 +10,11 @@ function commitHash() {
   }
 }
 
-const buildConstants = `__COMMIT_HASH__=${JSON.stringify(commitHash())},__BUILD_AT__=${Math.round(Date.now() / 1000)}`;
+const buildConstants = [
+  `__COMMIT_HASH__=${JSON.stringify(commitHash())}`,
+  `__BUILD_AT__=${Math.round(Date.now() / 1000)}`,
+  `__CRASH_REPORT_KEY__=${JSON.stringify(process.env.CRASH_REPORT_KEY ?? '')}`,
+];
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   // Metro's own cache doesn't notice a changed Babel configuration.

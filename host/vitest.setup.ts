@@ -35,6 +35,9 @@ HTMLElement.prototype.getBoundingClientRect = function getBoundingClientRect() {
   return new DOMRect(0, 0, WIDTH, heightOf(this));
 };
 
+// jsdom plays nothing.
+Object.assign(HTMLMediaElement.prototype, { play: async () => {}, pause() {} });
+
 globalThis.ResizeObserver = class {
   constructor(private readonly callback: ResizeObserverCallback) {}
   observe(target: Element) {

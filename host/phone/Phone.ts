@@ -65,7 +65,10 @@ export class Phone {
 
   /** Waits until no request is on its way and the pages have come to rest. */
   finished(): Promise<void> {
-    const atRest = () => !this.networking.pending.size && performance.now() - this.views.changedAt > QUIET_MS;
+    const atRest = () => {
+      const last = Math.max(this.views.changedAt, this.networking.answeredAt);
+      return !this.networking.pending.size && performance.now() - last > QUIET_MS;
+    };
     return this.until(atRest, 'the page to finish');
   }
 
@@ -127,18 +130,19 @@ export class Phone {
 
   private globals(): Record<string, unknown> {
     const { phone } = this.host.settings;
-    const modules: Record<string, object | undefined> = {
-      ...systemModules(phone),
-      ...this.host.modules,
-      Networking: this.networking[phone],
-      ExceptionsManager: { reportException: (report: { message: string }) => void this.errors.push(report.message) },
-      NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => queueMicrotask(() => this.enter(callback)) },
-    };
     type Callback = (...args: unknown[]) => void;
     const later =
       (schedule: typeof setTimeout | typeof setInterval) =>
       (callback: Callback, ms?: number, ...args: unknown[]) =>
         schedule(() => this.enter(() => callback(...args)), ms);
+    const modules: Record<string, object | undefined> = {
+      ...systemModules(this.host, later(setTimeout)),
+      ...this.networking.blobModules,
+      ...this.host.modules,
+      Networking: this.networking[phone],
+      ExceptionsManager: { reportException: (report: { message: string }) => void this.errors.push(report.message) },
+      NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => queueMicrotask(() => this.enter(callback)) },
+    };
     const frame = (callback: Callback) => later(setTimeout)(() => callback(performance.now()), 16);
     return {
       setTimeout: later(setTimeout),
@@ -153,8 +157,13 @@ export class Phone {
       RN$registerCallableModule: (name: string, module: () => Emitter) => {
         if (name === 'RCTDeviceEventEmitter') this.emitter = module;
       },
+      __nativeComponentRegistry__hasComponent: (name: string) => this.host.nativeViews.includes(name),
       __turboModuleProxy: (name: string) => modules[name],
       nativeModuleProxy: modules,
+      __nativeComponentRegistry__hasComponent: (name: string) => this.host.nativeViews.includes(name),
+      RN$LegacyInterop_UIManager_getConstants: () =>
+        Object.fromEntries(this.host.nativeViews.map((name) => [name, { NativeProps: {}, Commands: {} }])),
+      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
       nativeFabricUIManager: this.views.manager,
       nativePerformanceNow: () => performance.now(),
       nativeLoggingHook: () => {},

@@ -45,6 +45,7 @@ export async function buildBundle(system: PhoneSystem, entry = 'index.js'): Prom
   const options = ['--platform', system, '--dev', 'false', '--minify', 'false', '--entry-file', entry];
   await run(join(root, 'node_modules/.bin/react-native'), ['bundle', ...options, '--bundle-output', unfinished], {
     cwd: root,
+    env: { ...process.env, CRASH_REPORT_KEY: 'c0ffee'.padEnd(32, '0') },
   });
   const compiler = join(root, 'node_modules/hermes-compiler/hermesc', hermes[process.platform as keyof typeof hermes]);
   await run(compiler, ['-O', '-w', '-emit-binary', '-out', bytecode, unfinished]);

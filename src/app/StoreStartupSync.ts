@@ -5,7 +5,7 @@ import { clearBrEntities } from '../baby-registry/data/entitiesV2Slice';
 import { fetchBabyRegistry, setBrDataExpired } from '../baby-registry/data/registryThunks';
 import { resetShareBrPromoStates } from '../baby-registry/data/shareBrPromo';
 import { AppInfo } from '../native-modules/AppInfo';
-import { hostModule } from '../native-modules/host';
+import { ForumBridge } from '../native-modules/ForumBridge';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
 import { NativeStoragePrefs } from '../native-modules/NativeStoragePrefs';
@@ -66,7 +66,7 @@ export const StoreStartupSync = {
 
   fetchUserFromApp: hostRequest(() => AppInfo.getCurrentUser(), takeUser),
   updateUnreadCount: hostRequest(
-    () => hostModule('ForumBridge').getUnreadMessagesCount(),
+    () => ForumBridge.getUnreadMessagesCount(),
     (unreadMessagesCount) => reduxStore.dispatch(updateGlobalState({ unreadMessagesCount })),
   ),
   updateUnreadNotifications: hostRequest(

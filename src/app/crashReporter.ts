@@ -1,3 +1,10 @@
+import { AppInfo } from '../native-modules/AppInfo';
+import { waitXSecond } from '../utils/promises';
+import { sendCrashReport } from './sendCrashReport';
+
+/** The public key of the crash-report server, from the environment of the build. */
+declare const __CRASH_REPORT_KEY__: string | undefined;
+
 export interface Breadcrumb {
   category: string;
   message: string;
@@ -12,13 +19,47 @@ export interface CrashScope {
   user: { id: unknown } | null;
 }
 
+export interface ReportContext {
+  extra?: Record<string, unknown>;
+  /** Whether the app ends over it. */
+  fatal?: boolean;
+  /** Whether our own code caught it. */
+  handled?: boolean;
+}
+
 const MAX_BREADCRUMBS = 100;
+/** So long an app that is about to end waits for its last report. */
+const LAST_REPORT_SECONDS = 2;
 
 const scope: CrashScope = { breadcrumbs: [], tags: {}, user: null };
+
+const key = () => (typeof __CRASH_REPORT_KEY__ === 'string' ? __CRASH_REPORT_KEY__ : '');
+
+/** Resolves when the report has gone, or can't go. Without a key none does. */
+async function report(error: unknown, context?: ReportContext): Promise<void> {
+  // A report about a failed report would help nobody.
+  if (key()) await sendCrashReport(key(), error, scope, context).catch(() => {});
+}
 
 /** Collects what a report needs from the first moment on; what sends a report loads when there is one to send. */
 export const crashReporter = {
   scope: scope as Readonly<CrashScope>,
+
+  /** Reports what nobody catches, before the phone deals with it. */
+  install(): void {
+    crashReporter.setTags({
+      device_model: AppInfo.getDeviceModel(),
+      app_version: AppInfo.getAppVersion(),
+      bundle_id: AppInfo.getBundleId(),
+    });
+    if (!key()) return;
+    const handle = ErrorUtils.getGlobalHandler();
+    ErrorUtils.setGlobalHandler(async (error, fatal) => {
+      const reported = report(error, { fatal, handled: false });
+      if (fatal) await Promise.race([reported, waitXSecond(LAST_REPORT_SECONDS)]);
+      handle(error, fatal);
+    });
+  },
 
   addBreadcrumb(category: string, message: string): void {
     scope.breadcrumbs.push({ category, message, level: 'log', timestamp: Date.now() / 1000 });
@@ -33,5 +74,7 @@ export const crashReporter = {
     scope.user = user;
   },
 
-  captureException(_error: unknown, _context?: { extra?: Record<string, unknown> }): void {},
+  captureException(error: unknown, context?: ReportContext): void {
+    report(error, context);
+  },
 };

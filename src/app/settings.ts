@@ -10,6 +10,9 @@ export const wishlistLinkHost = 'wishlist.nivo.example';
 /** Shown for a registry item without a picture of its own. */
 export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 
+/** Takes crash reports, from builds that have its key. */
+export const crashReportServer = 'https://crashes.nivo.example';
+
 /** Hosts whose URLs `NativeNavigator` may open itself. Compared as written. */
 export const handledHostnames = [
   'nivo.example',

@@ -4,6 +4,7 @@ import { debugRoutes } from '../debug/debugRoutes';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { AppRoot } from './AppRoot';
 import { buildStore, reduxStore } from './ConfigureStore';
+import { crashReporter } from './crashReporter';
 import { registerRouters } from './routes';
 
 /** Everything that happens once, when the host has loaded the script. The order is what pages rely on. */
@@ -11,6 +12,7 @@ export function start(): void {
   J6PubSub.connect();
   buildStore();
   setReduxStore(reduxStore, 'entities_v2');
+  crashReporter.install();
   AppRegistry.registerComponent('main', () => AppRoot);
   // The first table whose pattern matches a URL wins.
   registerRouters(debugRoutes);
