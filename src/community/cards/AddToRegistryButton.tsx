@@ -4,6 +4,7 @@ import {
   type ImageStyle,
   Pressable,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
@@ -101,7 +102,10 @@ export function AddToRegistryButton(props: Props) {
   if (isOwner && adding) {
     return (
       // It takes touches, or a second tap would reach the card behind it.
-      <Pressable accessibilityLabel="Adding" style={props.addingStyle ?? props.addStyle ?? props.normalStyle}>
+      <Pressable
+        accessibilityLabel="Adding"
+        style={[styles.adding, props.addingStyle ?? props.addStyle ?? props.normalStyle]}
+      >
         <ActivityIndicator color={props.addingIndicatorColor} />
       </Pressable>
     );
@@ -118,3 +122,5 @@ export function AddToRegistryButton(props: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({ adding: { alignItems: 'center', justifyContent: 'center' } });

@@ -70,6 +70,7 @@ function LowerSection({ goods, dynamicPrice, pageSource, onPressChannelIcons }: 
         normalStyle={styles.button}
         normalTextStyle={styles.buttonText}
         addText="ADD"
+        addingIndicatorColor={J6Colors.nivoPurple}
         addedText="ADDED"
         addedImage="check"
         addedStyle={styles.added}
