@@ -517,6 +517,8 @@ export interface GoodsRecord {
   count_replies?: number;
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
+  /** Kept by this system: marks the picture as an advertisement. */
+  showSponsoredTag?: boolean;
 }
 
 /** The answer of the groups' discover page. */
