@@ -3,7 +3,7 @@ import type { ReplyRecord, TopicRecord } from '../../api/records';
 import { useBusEvent } from '../../native-modules/J6PubSub';
 import { type EventData, J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
 import { isSameId } from '../../utils/ids';
-import { resolveVoteProductPoll } from '../../utils/productPolls';
+import { countVote } from '../../utils/productPolls';
 
 type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;
@@ -22,8 +22,8 @@ export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, even
   const { voted, vote_index, rich_options } = update;
   if (!voted || !vote_index || !rich_options || !topic.rich_options) return { ...topic, ...update };
   // The products are known here, perhaps not where the vote was given.
-  const counted = topic.voted ? topic : resolveVoteProductPoll(topic, vote_index, 0);
-  return { ...topic, ...update, rich_options: counted.rich_options };
+  const options = topic.voted ? topic.rich_options : countVote(topic.rich_options, vote_index);
+  return { ...topic, ...update, rich_options: options };
 }
 
 /** The comment after the event, which may be about a sub-comment; any other comes back as it is. */
