@@ -41,6 +41,8 @@ export default defineConfig({
           name: 'unit',
           environment: 'jsdom',
           testTimeout: 20_000,
+          // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
+          isolate: false,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

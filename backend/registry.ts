@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import type {
+  BabyRegistry,
   BRCategory,
   BRItem,
   BRPrefForm,
@@ -8,9 +9,11 @@ import type {
   TimeColumns,
   UnreadBadges,
 } from '../src/baby-registry/data/records';
-import { OrderStatus, PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { OrderStatus } from '../src/utils/OrderStatusUtil';
 import {
   byUuid,
+  changed,
   fillRegistry,
   isLive,
   makeItem,
@@ -22,6 +25,7 @@ import {
   QUESTIONS,
   type RegistryTables,
   record,
+  uuidOf,
 } from './data/registry.ts';
 import type { BackendEnv, Family } from './index.ts';
 
@@ -82,11 +86,19 @@ function newRegistry(userId: number, name: string, type?: string): UserRegistry 
   return registry;
 }
 
-function setPref({ br_prefs }: RegistryTables, form: BRPrefForm) {
-  const known = live(br_prefs).find(({ question_id }) => question_id === form.question_id);
-  const pref = known ? { ...known, answer: form.answer, time_modified: now() } : record('pref', { ...form });
-  br_prefs[pref.uuid] = pref;
+function setPref(tables: RegistryTables, { question_id, answer, type }: Omit<BRPrefForm, 'br_uuid'>) {
+  const known = live(tables.br_prefs).find((pref) => pref.question_id === question_id);
+  const pref = known
+    ? changed(known, { answer })
+    : record('pref', { br_uuid: uuidOf(tables), question_id, answer, type });
+  tables.br_prefs[pref.uuid] = pref;
   return pref;
+}
+
+function changeRegistry({ baby_registries }: RegistryTables, fields: Partial<BabyRegistry>): void {
+  for (const registry of Object.values(baby_registries)) {
+    baby_registries[registry.uuid] = changed(registry, { ...fields, uuid: registry.uuid });
+  }
 }
 
 /** States that pages tell apart, for tests and for trying them by hand. They hold until the next reset. */
@@ -94,13 +106,11 @@ export const registrySwitches = {
   noRegistry: (userId: number) => void registries.delete(userId),
   notOnboarded(userId: number) {
     const tables = registries.get(userId)?.tables;
-    if (tables) setPref(tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+    if (tables) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
   },
   wishlist(userId: number) {
-    for (const registry of Object.values(registries.get(userId)?.tables.baby_registries ?? {})) {
-      registry.type = 'wishlist';
-      registry.time_modified = now();
-    }
+    const tables = registries.get(userId)?.tables;
+    if (tables) changeRegistry(tables, { type: 'wishlist' });
   },
 };
 
@@ -120,7 +130,7 @@ export const registry: Family = () => {
   registries = new Map();
   const maya = newRegistry(101, 'Maya');
   fillRegistry(maya.tables, products);
-  setPref(maya.tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
+  setPref(maya.tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
   newRegistry(102, 'Ines', 'wishlist');
 
   const app = new Hono<BackendEnv>().basePath('/api');
@@ -145,7 +155,7 @@ export const registry: Family = () => {
     const dueDate = live(tables.br_prefs).find(({ question_id }) => question_id === PrefQuestionId.ID_DUE_DATE_TS);
     return answer(
       {
-        baby_registry: Object.keys(tables.baby_registries)[0],
+        baby_registry: uuidOf(tables),
         due_date: Number(dueDate?.answer ?? 0),
         question_list: questionList(tables),
         home_promotions: [
@@ -176,9 +186,8 @@ export const registry: Family = () => {
   app.put(
     '/baby_registry',
     withRegistry((tables, _context, { baby_registry }) => {
-      const [known] = Object.values(tables.baby_registries);
-      const changed = Object.assign(known ?? {}, baby_registry, { uuid: known?.uuid, time_modified: now() });
-      return answer({ baby_registry: changed.uuid }, { baby_registries: tables.baby_registries });
+      changeRegistry(tables, baby_registry);
+      return answer({ baby_registry: uuidOf(tables) }, { baby_registries: tables.baby_registries });
     }),
   );
 
@@ -204,13 +213,8 @@ export const registry: Family = () => {
     '/baby_registry/shipping_info',
     withRegistry((tables, _context, { br_shipping_info }) => {
       const [known] = live(tables.br_shipping_infos);
-      const br_uuid = Object.keys(tables.baby_registries)[0] as string;
-      const info: BRShippingInfo = {
-        ...(known ?? record('shipping', {})),
-        ...(br_shipping_info as object),
-        br_uuid,
-        time_modified: now(),
-      };
+      const br_uuid = uuidOf(tables);
+      const info = changed<BRShippingInfo>(known ?? record('shipping', { br_uuid }), { ...br_shipping_info, br_uuid });
       tables.br_shipping_infos[info.uuid] = info;
       return answer({ br_shipping_info: info.uuid }, { br_shipping_infos: byUuid([info]) });
     }),
@@ -223,11 +227,11 @@ export const registry: Family = () => {
       const general = live(tables.br_categories).find(({ internal_id }) => internal_id === 'general');
       const moved: BRItem[] = [];
       for (const category of categories) {
-        tables.br_categories[category.uuid] = { ...category, time_modified: now() };
+        tables.br_categories[category.uuid] = changed(category, {});
         if (isLive(category) || !general) continue;
         for (const item of live(tables.br_items)) {
           if (item.category_uuid !== category.uuid) continue;
-          moved.push({ ...item, category_uuid: general.uuid, time_modified: now() });
+          moved.push(changed(item, { category_uuid: general.uuid }));
         }
       }
       Object.assign(tables.br_items, byUuid(moved));
@@ -300,7 +304,7 @@ export const registry: Family = () => {
     withRegistry((tables, context, { br_item }) => {
       const known = itemOf(tables, context);
       if (!known) return noItem();
-      const item: BRItem = { ...known, ...(br_item as object), uuid: known.uuid, time_modified: now() };
+      const item = changed(known, { ...br_item, uuid: known.uuid });
       tables.br_items[item.uuid] = item;
       return answer({ br_item: item.uuid }, { br_items: byUuid([item]) });
     }),
@@ -314,7 +318,7 @@ export const registry: Family = () => {
       if (isBought && context.req.query('force_remove') !== '1') {
         return refuse(RC_ASK_FIRST, 'Somebody has bought this item for you. Remove it anyway?');
       }
-      const item = { ...known, time_modified: now(), time_removed: now() };
+      const item = changed(known, { time_removed: now() });
       tables.br_items[item.uuid] = item;
       return answer(null, { br_items: byUuid([item]) });
     }),
@@ -366,7 +370,7 @@ export const registry: Family = () => {
     withRegistry((tables, _context, { purchase_uuid, confirm_status }) => {
       const known = tables.br_purchases[purchase_uuid];
       if (!known) return refuse(RC_NOT_EXIST, 'This gift is no longer there.');
-      const purchase = { ...known, confirm_status, confirm_time: now(), time_modified: now() };
+      const purchase = changed(known, { confirm_status, confirm_time: now() });
       tables.br_purchases[known.uuid] = purchase;
       return answer({ br_purchase: known.uuid }, { br_purchases: byUuid([purchase]) });
     }),
@@ -376,13 +380,11 @@ export const registry: Family = () => {
     withRegistry((tables, _context, { order_uuid, message }) => {
       const known = tables.br_purchase_orders[order_uuid];
       if (!known) return refuse(RC_NOT_EXIST, 'This gift is no longer there.');
-      const order = {
-        ...known,
+      const order = changed(known, {
         order_status: OrderStatus.STATUS_OWNER_RECEIVED,
         gift_thanks_message: message,
         owner_received_time: now(),
-        time_modified: now(),
-      };
+      });
       tables.br_purchase_orders[known.uuid] = order;
       return answer({ order, reply: null }, { br_purchase_orders: byUuid([order]) });
     }),

@@ -7,13 +7,9 @@ import type {
   GoodsItem,
   TimeColumns,
 } from '../../src/baby-registry/data/records';
-import {
-  BR_ITEM_TYPE_GOODS,
-  ConfirmStatus,
-  GoodsChannelTypes,
-  OrderStatus,
-  PrefQuestionId,
-} from '../../src/baby-registry/data/registryConstants';
+import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '../../src/baby-registry/data/registryConstants';
+import { GoodsChannelTypes } from '../../src/community/CommunityEnums';
+import { OrderStatus } from '../../src/utils/OrderStatusUtil';
 
 export const now = () => Math.floor(Date.now() / 1000);
 
@@ -24,6 +20,13 @@ export function record<Fields extends object>(kind: string, fields: Fields) {
   const time = now();
   return { uuid: `${kind}-${latest}`, time_created: time, time_modified: time, time_removed: 0, ...fields };
 }
+
+/** The record after a change, with a fresh time even when the last change was in this very second. */
+export const changed = <Entry extends TimeColumns>(known: Entry, fields: Partial<Entry>): Entry => ({
+  ...known,
+  ...fields,
+  time_modified: Math.max(now(), known.time_modified + 1),
+});
 
 export const byUuid = <Entry extends { uuid: string }>(records: Entry[]): Record<string, Entry> =>
   Object.fromEntries(records.map((entry) => [entry.uuid, entry]));
@@ -125,6 +128,8 @@ export type RegistryTables = Pick<
   | 'br_shipping_infos'
 >;
 
+export const uuidOf = (tables: RegistryTables) => Object.keys(tables.baby_registries)[0] as string;
+
 export function makeRegistry(userId: number, name: string, type = 'registry'): RegistryTables {
   const registry = record('br', { name, type, email: `${name.toLowerCase()}@mail.example` });
   const category = (title: string, ordinal: number): BRCategory =>
@@ -161,7 +166,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
     categories.find(({ internal_id }) => internal_id === 'general') ??
     {};
   return record('item', {
-    br_uuid: Object.keys(tables.baby_registries)[0] as string,
+    br_uuid: uuidOf(tables),
     goods_uuid: product?.goods.uuid ?? '',
     quantity: 1,
     must_have: 0,
@@ -173,7 +178,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
 
 /** A registry in full use: items everywhere, one gift received, one on its way, one that a guest only looked at. */
 export function fillRegistry(tables: RegistryTables, products: Product[]): void {
-  const br_uuid = Object.keys(tables.baby_registries)[0] as string;
+  const br_uuid = uuidOf(tables);
   const items = products
     .filter((_product, at) => at % 4 !== 3)
     .map((product, at) => makeItem(tables, { quantity: at % 3 === 0 ? 2 : 1, must_have: at % 2 }, product));
