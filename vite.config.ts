@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { samplePictures } from './host/platform/samplePictures.ts';
 import { reactNativePlatform, replacedPackages } from './host/platform/vite-plugin.ts';
 
 const { dependencies } = JSON.parse(readFileSync(new URL('./package.json', import.meta.url), 'utf8'));
@@ -25,7 +26,7 @@ const optimizeDeps = {
 export default defineConfig({
   root: 'host/browser',
   cacheDir: new URL('./.cache/vite', import.meta.url).pathname,
-  plugins: [reactNativePlatform()],
+  plugins: [reactNativePlatform(), samplePictures()],
   define: { __DEV__: 'true', global: 'globalThis' },
   resolve,
   optimizeDeps,

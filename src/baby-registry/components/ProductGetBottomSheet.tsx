@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
 import type { AppDispatch } from '../../app/ConfigureStore';
@@ -11,13 +11,13 @@ import { BoldText, LightText, SemiboldText, Text } from '../../components/j6/Tex
 import { Modal } from '../../components/modal/Modal';
 import { PRODUCT_GET_BOTTOM_SHEET } from '../../components/modal/ModalRegister';
 import type { ModalProps } from '../../components/modal/ModalStack';
-import { DefaultProduct } from '../../img/default_product';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { appendGoodsCountInfo, getGoodsItemPriceText } from '../../utils/prices';
 import { openStoreLink } from '../data/affiliateLinks';
 import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../data/partnerStoreStatus';
 import { ChannelIcon } from './ChannelIcon';
+import { GoodsImage } from './GoodsImage';
 
 interface Props extends ModalProps {
   goods: GoodsRecord;
@@ -58,10 +58,7 @@ export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
         <Icon name="close" size={16} color="white" />
       </TouchableOpacity>
       <View style={styles.product}>
-        <View style={styles.picture}>
-          <DefaultProduct width={88} height={88} />
-          {goods.main_image && <Image source={{ uri: goods.main_image }} style={StyleSheet.absoluteFill} />}
-        </View>
+        <GoodsImage goods={goods} style={styles.picture} />
         <View style={styles.facts}>
           <LightText numberOfLines={1}>{goods.brand}</LightText>
           <SemiboldText numberOfLines={1} style={styles.title}>
@@ -111,14 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(216, 216, 216)',
   },
   product: { flexDirection: 'row', alignItems: 'center', marginTop: 8, marginBottom: 16 },
-  picture: {
-    width: 88,
-    height: 88,
-    borderRadius: 16,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: J6Colors.border,
-    overflow: 'hidden',
-  },
+  picture: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
   facts: { flex: 1, marginLeft: 16 },
   title: { marginVertical: 4, fontSize: 16 },
   offer: {
