@@ -73,7 +73,7 @@ export function buildStore(): void {
   reduxStore = configureStore({
     reducer: rootReducer(ReducerRegistry.getReducers()),
     // Failed searches keep their error.
-    middleware: (defaults) => defaults({ serializableCheck: false }).concat(recordUntilRestored),
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(recordUntilRestored),
   });
   startPersistence(StoreStartupSync.dropTracesOfFormerUser);
   ReducerRegistry.addChangeListener((slices) => {
