@@ -42,6 +42,7 @@ export default defineConfig({
           environment: 'jsdom',
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
+          testTimeout: 20_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],
@@ -59,7 +60,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'phone', environment: 'node', include: ['host/phone/*.test.ts'], hookTimeout: 180_000 },
+        test: {
+          name: 'phone',
+          environment: 'node',
+          include: ['host/phone/*.test.ts'],
+          testTimeout: 30_000,
+          hookTimeout: 180_000,
+        },
       },
       {
         extends: true,

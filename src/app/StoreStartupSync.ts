@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { UserRecord } from '../api/records';
 import { AppInfo } from '../native-modules/AppInfo';
-import { hostModule } from '../native-modules/host';
+import { ForumBridge } from '../native-modules/ForumBridge';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
 import { NativeStoragePrefs } from '../native-modules/NativeStoragePrefs';
@@ -69,7 +69,7 @@ export const StoreStartupSync = {
 
   fetchUserFromApp: hostRequest(() => AppInfo.getCurrentUser(), takeUser),
   updateUnreadCount: hostRequest(
-    () => hostModule('ForumBridge').getUnreadMessagesCount(),
+    () => ForumBridge.getUnreadMessagesCount(),
     (unreadMessagesCount) => reduxStore.dispatch(updateGlobalState({ unreadMessagesCount })),
   ),
   updateUnreadNotifications: hostRequest(
