@@ -157,7 +157,6 @@ export class Phone {
       RN$registerCallableModule: (name: string, module: () => Emitter) => {
         if (name === 'RCTDeviceEventEmitter') this.emitter = module;
       },
-      __nativeComponentRegistry__hasComponent: (name: string) => this.host.nativeViews.includes(name),
       __turboModuleProxy: (name: string) => modules[name],
       nativeModuleProxy: modules,
       __nativeComponentRegistry__hasComponent: (name: string) => this.host.nativeViews.includes(name),
