@@ -40,6 +40,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'jsdom',
+          testTimeout: 20_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

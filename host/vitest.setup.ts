@@ -39,10 +39,26 @@ HTMLElement.prototype.getBoundingClientRect = function getBoundingClientRect() {
 Object.assign(HTMLMediaElement.prototype, { play: async () => {}, pause() {} });
 
 globalThis.ResizeObserver = class {
+  private readonly watches = new Map<Element, MutationObserver>();
+
   constructor(private readonly callback: ResizeObserverCallback) {}
   observe(target: Element) {
-    queueMicrotask(() => this.callback([{ target } as ResizeObserverEntry], this));
+    let height: number | undefined;
+    const measure = () => {
+      const latest = heightOf(target);
+      if (latest !== height) this.callback([{ target } as ResizeObserverEntry], this);
+      height = latest;
+    };
+    queueMicrotask(measure);
+    const watch = new MutationObserver(measure);
+    watch.observe(target, { childList: true, subtree: true });
+    this.watches.set(target, watch);
   }
-  unobserve() {}
-  disconnect() {}
+  unobserve(target: Element) {
+    this.watches.get(target)?.disconnect();
+    this.watches.delete(target);
+  }
+  disconnect() {
+    for (const target of this.watches.keys()) this.unobserve(target);
+  }
 };

@@ -8,6 +8,7 @@ import { host, runIn } from './current.ts';
  * phone is read while running, since one page can play either system.
  */
 export * from 'react-native-web';
+export { FlatList, SectionList } from './lists.tsx';
 export { requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 

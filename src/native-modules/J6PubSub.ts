@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { NativeEventEmitter, Platform } from 'react-native';
+import { useLatest } from '../utils/hooks/useLatest';
 import { hostModule } from './host';
 import type { EventData } from './J6PubSubEvents';
 
@@ -100,11 +101,10 @@ export const J6PubSub = {
 
 /** Subscribes a function component for as long as it is mounted. */
 export function useBusEvent<Name extends string>(name: Name, callback: (data: EventData<Name>) => void): void {
-  const latest = useRef(callback);
-  latest.current = callback;
+  const latest = useLatest(callback);
   useEffect(() => {
     const context = {};
     J6PubSub.subscribe(context, name, (data) => latest.current(data));
     return () => J6PubSub.unsubscribe(context);
-  }, [name]);
+  }, [name, latest]);
 }

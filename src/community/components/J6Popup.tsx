@@ -17,9 +17,10 @@ import { J6Button } from '../../components/j6/J6Button';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { J6Image } from '../../components/j6/J6Image';
 import { MarkdownText } from '../../components/j6/MarkdownText';
-import { useBackButton } from '../../components/overlay/useBackButton';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { useBackButton } from '../../utils/hooks/useBackButton';
+import { useLatest } from '../../utils/hooks/useLatest';
 import { CloseBtn } from './close_btn';
 
 export interface J6PopupData {
@@ -120,8 +121,9 @@ function PopupCard({ data, onClose, onCallToAction, onBack }: CardProps): ReactN
     drop.setValue(0);
     Animated.spring(drop, { toValue: 1, useNativeDriver: true }).start();
   }, [data, drop]);
+  const latestOnBack = useLatest(onBack);
   useBackButton(() => {
-    onBack();
+    latestOnBack.current();
     return true;
   });
 

@@ -9,7 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useBackButton } from './useBackButton';
+import { useBackButton } from '../../utils/hooks/useBackButton';
+import { useLatest } from '../../utils/hooks/useLatest';
 
 interface Props {
   /** Slides up from below the window, or fades in with its mask. */
@@ -37,9 +38,10 @@ export function Overlay(props: Props): ReactNode {
     const toValue = leaving ? 0 : 1;
     Animated.timing(progress, { toValue, duration, easing, useNativeDriver: true, isInteraction: false }).start();
   }, [progress, leaving, duration, easing]);
+  const latestOnBack = useLatest(onBack);
   useBackButton(() => {
-    onBack?.();
-    return Boolean(onBack);
+    latestOnBack.current?.();
+    return Boolean(latestOnBack.current);
   });
 
   const moved =

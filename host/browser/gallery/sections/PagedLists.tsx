@@ -1,0 +1,47 @@
+import { LoadingMoreFooter } from '../../../../src/components/list/LoadingMoreFooter';
+import { PagedList } from '../../../../src/components/list/PagedList';
+import { Text } from '../../../../src/nivo-ui/Text';
+import { Specimen } from '../Specimen';
+
+export const title = 'Paged lists';
+
+const PAGES = 3;
+const PAGE_SIZE = 6;
+
+/** The second page fails once. */
+function samplePages() {
+  let fails = true;
+  return async (offset: number) => {
+    if (offset === PAGE_SIZE && fails) {
+      fails = false;
+      throw new Error('No network');
+    }
+    const next = offset + PAGE_SIZE;
+    return {
+      items: Array.from({ length: PAGE_SIZE }, (_, at) => `Row ${offset + at + 1}`),
+      next_offset: next < PAGES * PAGE_SIZE ? next : -1,
+    };
+  };
+}
+const fetchSample = samplePages();
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="LoadingMoreFooter: loading, failed, all loaded, nothing found" wide>
+        <LoadingMoreFooter loadingState="loading" />
+        <LoadingMoreFooter loadingState="failed" />
+        <LoadingMoreFooter loadingState="loaded-all" />
+        <LoadingMoreFooter loadingState="idle" noResult />
+      </Specimen>
+      <Specimen name="PagedList: pull it, scroll it, retry its second page" wide>
+        <div style={{ height: 600, display: 'flex', border: '1px solid #eeeeee' }}>
+          <PagedList
+            dataFetcher={fetchSample}
+            renderItem={({ item }) => <Text style={{ padding: 16, fontSize: 16 }}>{item}</Text>}
+          />
+        </div>
+      </Specimen>
+    </>
+  );
+}

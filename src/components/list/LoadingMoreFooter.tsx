@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../Icon';
+import { J6Colors } from '../j6/J6Colors';
+import { Text } from '../j6/Text';
+import type { LoadingState } from './usePagedLoad';
+
+interface Props {
+  loadingState: LoadingState;
+  /** The list shows that it loads at its top. */
+  refreshing?: boolean;
+  noResult?: boolean;
+  onRetry?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The end of a list that loads page by page. */
+export function LoadingMoreFooter({ loadingState, refreshing, noResult, onRetry, style }: Props): ReactNode {
+  if (loadingState === 'loading' && !refreshing) {
+    return <ActivityIndicator accessibilityLabel="Loading" color={J6Colors.darkText} style={[styles.sign, style]} />;
+  }
+  if (loadingState === 'failed') {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Try again"
+        onPress={onRetry}
+        style={[styles.sign, style]}
+      >
+        <Icon name="refresh" />
+      </Pressable>
+    );
+  }
+  const text = loadingState === 'loaded-all' ? 'No more data' : noResult && 'No result';
+  return text ? <Text style={[styles.text, style]}>{text}</Text> : <View style={[styles.space, style]} />;
+}
+
+const styles = StyleSheet.create({
+  sign: { alignItems: 'center', padding: 16, paddingBottom: 40 },
+  text: { paddingVertical: 25, paddingBottom: 68, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
+  space: { height: 68 },
+});

@@ -1,0 +1,126 @@
+import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { SectionSeparator } from '../../community/SectionSeparator';
+import { waitXSecond } from '../../utils/promises';
+import { LoadingMoreFooter } from './LoadingMoreFooter';
+import { type RowsPage, usePagedLoad } from './usePagedLoad';
+import { type DrawRow, useRowRenderer } from './useRowRenderer';
+
+/** So that fast scrolling can't fire requests in quick succession. */
+const SECONDS_PER_PAGE = 2;
+const EMPTY_PAGES_ALLOWED = 3;
+
+export interface PagedListHandle<Row> {
+  listRef: RefObject<FlatList<Row> | null>;
+  /** The next page, unless one is on its way or has failed. */
+  loadData(): Promise<void>;
+  /** Scrolls to the top and starts anew. */
+  refresh(): Promise<void>;
+  getItems(): readonly Row[];
+  setItems(rows: readonly Row[]): void;
+}
+
+type SetHere =
+  | 'data'
+  | 'renderItem'
+  | 'keyExtractor'
+  | 'extraData'
+  | 'refreshing'
+  | 'onRefresh'
+  | 'onEndReached'
+  | 'ListFooterComponent';
+
+export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, SetHere> {
+  ref?: Ref<PagedListHandle<Row>>;
+  /** A negative `next_offset` ends the list. */
+  dataFetcher: (offset: number) => Promise<Required<RowsPage<Row>>>;
+  renderItem: DrawRow<Row>;
+  keyExtractor?: (row: Row, index: number) => string;
+  /** Draws every row anew after a refresh. */
+  useRefreshKey?: boolean;
+  triggerInitLoad?: boolean;
+  /** What else the rows show: they are drawn again when it changes. */
+  extraData?: unknown;
+}
+
+/** A list that loads its rows page by page as the user scrolls. */
+export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
+  const { ref, dataFetcher, renderItem, useRefreshKey, triggerInitLoad = true, extraData, ...listProps } = props;
+  const { keyExtractor = (_, index) => String(index) } = props;
+  const listRef = useRef<FlatList<Row>>(null);
+  const emptyPages = useRef(0);
+  const [refreshKey, setRefreshKey] = useState(0);
+
+  const list = usePagedLoad<Row, unknown>(async (offset) => {
+    const [page] = await Promise.all([dataFetcher(offset), waitXSecond(SECONDS_PER_PAGE)]);
+    if (page.items?.length === 0) emptyPages.current += 1;
+    if (emptyPages.current <= EMPTY_PAGES_ALLOWED) return page;
+    emptyPages.current = 0;
+    return { next_offset: page.next_offset };
+  });
+  const { loadMore, refreshing, loadingState } = list;
+
+  const reload = async () => {
+    await list.refresh({ keepRows: false });
+    if (useRefreshKey) setRefreshKey((key) => key + 1);
+  };
+  const refresh = () => {
+    listRef.current?.scrollToOffset({ offset: 0, animated: true });
+    return reload();
+  };
+  useImperativeHandle(ref, () => ({
+    listRef,
+    loadData: loadMore,
+    refresh,
+    getItems: list.getRows,
+    setItems: list.setRows,
+  }));
+
+  const onEndReached = () => {
+    // An empty list reaches its end as soon as it is laid out.
+    if (triggerInitLoad || list.page) loadMore();
+  };
+  const height = useRef(0);
+  const onLayout: typeof props.onLayout = (event) => {
+    height.current = event.nativeEvent.layout.height;
+    props.onLayout?.(event);
+  };
+  const onContentSizeChange: typeof props.onContentSizeChange = (width, contentHeight) => {
+    // After the first rows the framework waits for a scroll, and rows that leave room can't be scrolled.
+    if (contentHeight <= height.current) onEndReached();
+    props.onContentSizeChange?.(width, contentHeight);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (triggerInitLoad) loadMore();
+  }, []);
+
+  return (
+    <FlatList
+      scrollEventThrottle={16}
+      onEndReachedThreshold={0.4}
+      removeClippedSubviews
+      disableVirtualization
+      ItemSeparatorComponent={SectionSeparator}
+      {...listProps}
+      ref={listRef}
+      data={list.rows}
+      renderItem={useRowRenderer(renderItem, extraData)}
+      keyExtractor={(row, index) => keyExtractor(row, index) + (useRefreshKey ? `-${refreshKey}` : '')}
+      refreshing={refreshing}
+      onRefresh={reload}
+      onEndReached={onEndReached}
+      onLayout={onLayout}
+      onContentSizeChange={onContentSizeChange}
+      ListFooterComponent={
+        <LoadingMoreFooter
+          refreshing={refreshing}
+          loadingState={loadingState}
+          noResult={list.status === 'empty'}
+          onRetry={list.retry}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import type { OffsetPage } from '../../api/records';
+import { captureException } from '../../utils/captureException';
+import { useLatest } from '../../utils/hooks/useLatest';
+
+/** Of the list's end. "loaded-all" once more has been asked for than there is. */
+export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
+
+/** What to show in the list's place. */
+export type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
+
+export interface RowsPage<Row> extends OffsetPage {
+  /** A page without them has failed; a retry goes on from its `next_offset`. */
+  items?: readonly Row[];
+}
+
+interface PagedList<Row, Page> {
+  rows: readonly Row[];
+  /** The latest answer, for what comes beside the rows. */
+  page?: Page;
+  loadingState: LoadingState;
+  /** The first page is asked for again. */
+  refreshing: boolean;
+}
+
+function statusOf({ rows, page, loadingState }: PagedList<unknown, unknown>): ListStatus {
+  if (rows.length) return 'rows';
+  if (loadingState === 'failed') return 'failed';
+  return page && loadingState !== 'loading' ? 'empty' : 'loading';
+}
+
+/** A record that comes again takes the place of its older row. */
+function addRows<Row>(rows: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => unknown): readonly Row[] {
+  if (!keyOf) return [...rows, ...added];
+  const byKey = new Map(rows.map((row) => [keyOf(row), row]));
+  for (const row of added) byKey.set(keyOf(row), row);
+  return [...byKey.values()];
+}
+
+/**
+ * Rows that come page by page. A refresh makes every earlier load count for nothing. `load` is that of the latest
+ * draw: what it depends on must be drawn before it is asked again.
+ */
+export function usePagedLoad<Row, More>(
+  load: (offset: number) => Promise<RowsPage<Row> & More>,
+  keyOf?: (row: Row) => unknown,
+) {
+  type List = PagedList<Row, RowsPage<Row> & More>;
+  const given = useLatest({ load, keyOf });
+  const [list, setList] = useState<List>({ rows: [], loadingState: 'idle', refreshing: false });
+  const [actions] = useState(() => {
+    let current = list;
+    let nextOffset = 0;
+    let latestLoad = 0;
+    /** The rows are those of before the refresh. */
+    let outdated = false;
+
+    const change = (part: Partial<List>) => {
+      current = { ...current, ...part };
+      setList(current);
+    };
+
+    async function loadPage(): Promise<void> {
+      latestLoad += 1;
+      const thisLoad = latestLoad;
+      change({ loadingState: 'loading' });
+      let page: (RowsPage<Row> & More) | undefined;
+      try {
+        page = await given.current.load(nextOffset);
+      } catch (error) {
+        captureException(error);
+      }
+      if (thisLoad !== latestLoad) return;
+      if (page) nextOffset = page.next_offset ?? -1;
+      if (!page?.items) {
+        change({ loadingState: 'failed', refreshing: false });
+        return;
+      }
+      const rows = addRows(outdated ? [] : current.rows, page.items, given.current.keyOf);
+      outdated = false;
+      change({ rows, page, loadingState: 'idle', refreshing: false });
+    }
+
+    const actions = {
+      /** The next page, if there is one and none is on its way or has failed. */
+      async loadMore(): Promise<void> {
+        if (current.loadingState !== 'idle') return;
+        if (nextOffset < 0) change({ loadingState: 'loaded-all' });
+        else await loadPage();
+      },
+      /** Asks again for the page that failed. */
+      async retry(): Promise<void> {
+        if (current.loadingState !== 'failed') return;
+        change({ loadingState: 'idle' });
+        await actions.loadMore();
+      },
+      /** Starts anew. The old rows stay until the first page is there, unless they are to go at once. */
+      async refresh({ keepRows = true } = {}): Promise<void> {
+        nextOffset = 0;
+        outdated = keepRows;
+        change({ refreshing: true, ...(!keepRows && { rows: [] }) });
+        await loadPage();
+      },
+      getRows: () => current.rows,
+      setRows: (rows: readonly Row[]) => change({ rows }),
+    };
+    return actions;
+  });
+
+  return { ...list, ...actions, status: statusOf(list) };
+}

@@ -1,0 +1,73 @@
+import { act, render, renderHook } from '@testing-library/react';
+import { Animated } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { pressBackKey } from '../../../host/platform/react-native';
+import { runOnPhone } from '../../../host/testing';
+import { useAnimCoverVertical } from './useAnimCoverVertical';
+import { apiStates, useAsync } from './useAsync';
+import { useBackButton } from './useBackButton';
+
+test('useAsync never rejects, and keeps the result over a later failure and the error over a later success', async () => {
+  const fn = vi.fn(async (word: string) => {
+    if (word === 'bad') throw new Error(word);
+    return word;
+  });
+  const { result, rerender } = renderHook(({ word }) => useAsync(fn, { args: [word], initLoading: true }), {
+    initialProps: { word: 'good' },
+  });
+  const { loading, status } = result.current;
+  expect([loading, status]).toEqual([true, apiStates.NOT_REQUESTED]);
+  const run = async (word: string) => {
+    rerender({ word });
+    await act(() => result.current.execute());
+    const { execute, ...state } = result.current;
+    return state;
+  };
+  expect(await run('good')).toEqual({ status: 'SUCCESS', loading: false, result: 'good', error: null });
+  expect(await run('bad')).toEqual({ status: 'ERROR', loading: false, result: 'good', error: new Error('bad') });
+  expect(await run('better')).toEqual({
+    status: 'SUCCESS',
+    loading: false,
+    result: 'better',
+    error: new Error('bad'),
+  });
+});
+
+test('useBackButton keeps the first handler until its component goes, and lets a press pass that it leaves', () => {
+  const host = runOnPhone({ phone: 'android' });
+  for (const url of ['/one', '/two', '/three']) host.open(url, {}, 'pushed');
+  const first = vi.fn(() => true);
+  const later = vi.fn(() => true);
+  const { rerender, unmount } = renderHook(({ handler }) => useBackButton(handler), {
+    initialProps: { handler: first },
+  });
+  rerender({ handler: later });
+  pressBackKey();
+  expect([first.mock.calls.length, later.mock.calls.length, host.containers.length]).toEqual([1, 0, 3]);
+  first.mockReturnValue(false);
+  pressBackKey();
+  expect(host.containers).toHaveLength(2);
+  unmount();
+  pressBackKey();
+  expect(first).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  { shouldPlayAnimation: true, places: ['translateY(896px)', 'translateY(0px)', 'translateY(896px)'] },
+  { shouldPlayAnimation: false, places: ['translateY(0px)', 'translateY(0px)', 'translateY(896px)'] },
+])('useAnimCoverVertical slides its cover; with animation: $shouldPlayAnimation', async (cover) => {
+  const slide: { current?: ReturnType<typeof useAnimCoverVertical>['playAnim'] } = {};
+  function Cover() {
+    const { animationStyle, playAnim } = useAnimCoverVertical(cover.shouldPlayAnimation);
+    slide.current = playAnim;
+    return <Animated.View testID="cover" style={animationStyle} />;
+  }
+  const { getByTestId } = render(<Cover />);
+  const place = () => getByTestId('cover').style.transform;
+  const places = [place()];
+  for (const toValue of [1, 0]) {
+    await act(async () => void (await slide.current?.(toValue)));
+    places.push(place());
+  }
+  expect(places).toEqual(cover.places);
+});
