@@ -97,6 +97,7 @@ function Player(props: VideoProps) {
   return (
     <Pressable disabled={playingAd} onPress={onPress ?? toggleMute} style={[styles.box, props.style]}>
       <VideoView
+        // The package does not know this property; a host may add it to the view.
         {...{ apsSlotUUID }}
         source={source}
         muted={muted}
