@@ -11,6 +11,8 @@ import type {
 } from '../src/baby-registry/data/records';
 import { PrefQuestionId } from '../src/baby-registry/data/registryConstants';
 import { OrderStatus } from '../src/utils/OrderStatusUtil';
+import type { Community } from './community.ts';
+import { picture } from './data/pictures.ts';
 import {
   byUuid,
   changed,
@@ -18,15 +20,14 @@ import {
   isLive,
   makeItem,
   makeProduct,
-  makeProducts,
   makeRegistry,
-  now,
   type Product,
   QUESTIONS,
   type RegistryTables,
   record,
   uuidOf,
 } from './data/registry.ts';
+import { now } from './data/tools.ts';
 import type { BackendEnv, Family } from './index.ts';
 
 type Ask = Context<BackendEnv>;
@@ -40,7 +41,7 @@ interface UserRegistry {
   seen: Record<string, number>;
 }
 
-let products: Product[] = [];
+let community: Community;
 let registries = new Map<number, UserRegistry>();
 
 const answer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
@@ -53,7 +54,8 @@ const RC_NOT_EXIST = 9002;
 
 const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
-const productOf = (goodsUuid: string) => products.find(({ goods }) => goods.uuid === goodsUuid);
+const allProducts = () => community.goods.map(makeProduct);
+const productOf = (goodsUuid: string) => allProducts().find(({ goods }) => goods.uuid === goodsUuid);
 const goodsDetail = ({ goods, offers }: Product) => ({
   goods: goods.uuid,
   goods_items: offers.map(({ uuid }) => uuid),
@@ -119,19 +121,18 @@ async function fieldsOf({ req }: Ask): Promise<Fields> {
   if (!req.header('Content-Type')?.startsWith('multipart/')) return req.json();
   const form = await req.parseBody();
   const fields = JSON.parse(form.json_data as string);
-  const picture = form.goods_image as File;
-  fields.br_item.goods_image = `https://pictures.nivo.example/uploads/${picture.size}-${encodeURIComponent(picture.name)}`;
+  fields.br_item.goods_image = await community.store(form.goods_image as File);
   return fields;
 }
 
 /** The registry service: every person has one registry, which keeps what is done to it. */
-export const registry: Family = () => {
-  products = makeProducts();
+export const registry: Family = (members) => {
+  community = members;
   registries = new Map();
   const maya = newRegistry(101, 'Maya');
-  fillRegistry(maya.tables, products);
+  fillRegistry(maya.tables, allProducts().slice(0, 12));
   setPref(maya.tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
-  newRegistry(102, 'Ines', 'wishlist');
+  fillRegistry(newRegistry(102, 'Ines', 'wishlist').tables, allProducts().slice(12, 18));
 
   const app = new Hono<BackendEnv>().basePath('/api');
   const own = (context: Ask) => registries.get(context.get('userId'))?.tables;
@@ -158,9 +159,7 @@ export const registry: Family = () => {
         baby_registry: uuidOf(tables),
         due_date: Number(dueDate?.answer ?? 0),
         question_list: questionList(tables),
-        home_promotions: [
-          { link: '/baby-registry/discover', icon: 'https://pictures.nivo.example/icons/brands.png', text: 'Brands' },
-        ],
+        home_promotions: [{ link: '/baby-registry/discover', icon: picture('logo', 'Brands'), text: 'Brands' }],
         br_category_feed_list: live(tables.br_categories).map(({ uuid }) => ({
           br_category: uuid,
           br_item_feed_list: items
@@ -171,7 +170,7 @@ export const registry: Family = () => {
           description: 'See what other parents chose',
           entries: [
             {
-              image_v2: 'https://pictures.nivo.example/samples/first_baby_essentials.png',
+              image_v2: picture('nursery', 'first'),
               link: '/baby-registry/sample-registry?sample_type=first_baby_essentials',
             },
           ],
@@ -179,7 +178,7 @@ export const registry: Family = () => {
         rolling_keyword: 'stroller',
         checklist: [],
       },
-      { ...tables, ...goodsEntities(products) },
+      { ...tables, ...goodsEntities(allProducts()) },
     );
   });
 
@@ -346,20 +345,17 @@ export const registry: Family = () => {
       goodsEntities(chosen),
     );
   };
-  app.get('/baby_registry/quick_add', () => suggestions('Quick start', products));
-  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', products.slice(0, 8)));
+  app.get('/baby_registry/quick_add', () => suggestions('Quick start', allProducts()));
+  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', allProducts().slice(0, 8)));
 
   app.post('/baby_registry/goods', async (context) => {
     const { goods_origin } = await context.req.json();
-    const product = makeProduct(goods_origin.title);
-    for (const offer of product.offers)
-      Object.assign(offer, { link: goods_origin.link, origin_link: goods_origin.link });
-    products.push(product);
+    const product = makeProduct(community.addGoods(goods_origin));
     return answer({ goods: product.goods.uuid, goods_item: product.offers[0]?.uuid }, goodsEntities([product]));
   });
   app.get('/baby_registry/goods/search', (context) => {
     const { keyword = '', size = '20' } = context.req.query();
-    const found = products
+    const found = allProducts()
       .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
       .slice(0, Number(size));
     return answer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
