@@ -47,11 +47,24 @@ function Container({ container, Root, hidden }: { container: PageContainer; Root
 }
 
 function Prompt({ prompt, host }: { prompt: HostPrompt; host: StandInHost }) {
+  const { date } = prompt;
   return (
     <div className={`prompt ${prompt.kind}`} role="dialog" aria-label={prompt.title}>
       <div className="prompt-box">
         {prompt.title && <strong>{prompt.title}</strong>}
         {prompt.message && <p>{prompt.message}</p>}
+        {date && (
+          <input
+            type="date"
+            aria-label="Date"
+            defaultValue={date.value}
+            min={date.min}
+            max={date.max}
+            onChange={(event) => {
+              date.value = event.currentTarget.value;
+            }}
+          />
+        )}
         {prompt.buttons.map((button) => (
           <button type="button" key={button.title} className={button.style} onClick={() => host.answer(button)}>
             {button.title}

@@ -34,6 +34,8 @@ export interface HostPrompt {
   kind: 'sheet' | 'alert';
   title?: string;
   message?: string;
+  /** A date that the user may change, as "2026-12-26". */
+  date?: { value: string; min?: string; max?: string };
   buttons: { title: string; style?: 'cancel' | 'destructive' | 'default'; press(): void }[];
   /** Called when the user closes it without a choice; without it, it stays. */
   cancel?(): void;
@@ -74,7 +76,7 @@ export class StandInHost {
   /** Answers to requests for permissions; granted unless said otherwise. */
   permissions: Record<string, string> = {};
   /** Native views that this host has registered. */
-  nativeViews = ['QXRNStatusBar'];
+  nativeViews = ['QXRNStatusBar', 'RCTVideo'];
   /** The platform's preferences. */
   preferences: Record<string, string> = {};
   unreadMessages = 2;

@@ -10,6 +10,7 @@ import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../uti
 import type { RootViewProps } from './AppRoot';
 import { PageContext, type PageContextValue } from './contexts';
 import { crashReporter } from './crashReporter';
+import { PageStack } from './PageStack';
 import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from './routes';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from './UnilogInfoManager';
 
@@ -63,10 +64,11 @@ export function J6Navigator(props: RootViewProps): ReactNode {
     const pageName = getMatchedRouters(path)[0]?.route.pageName || NO_PAGE_NAME;
     const source = queryParamsFromString(query).page_source || pageSource || page_source || '';
     UnilogInfoManager.enterPage(component, source, pageName);
-    const pageId = 1;
+    const pageId = PageStack.pushPage(pageName);
     setPage({ pageName, pageId });
     return () => {
       UnilogInfoManager.leavePage(component);
+      PageStack.popPage(pageName, pageId);
     };
   }, [component]);
 

@@ -21,16 +21,19 @@ export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null 
   return { ...topic, rich_options };
 }
 
-/** The topic after the viewer's vote. */
+/** The options with one more vote for this one. */
+export const countVote = <Option extends PollOption>(options: Option[], optionIndex: number): Option[] =>
+  options.map((option) => (option.option_index === optionIndex ? { ...option, votes: option.votes + 1 } : option));
+
+/** The topic after the viewer's vote. There is only one: news of it may come twice. */
 export function resolveVoteProductPoll(topic: TopicRecord, optionIndex: number, timeModified: number): TopicRecord {
-  const count = <Option extends PollOption>(options?: Option[]) =>
-    options?.map((option) => (option.option_index === optionIndex ? { ...option, votes: option.votes + 1 } : option));
+  if (topic.voted) return topic;
   return {
     ...topic,
     vote_index: optionIndex,
     voted: true,
     time_modified: timeModified,
-    options: count(topic.options),
-    rich_options: count(topic.rich_options),
+    options: topic.options && countVote(topic.options, optionIndex),
+    rich_options: topic.rich_options && countVote(topic.rich_options, optionIndex),
   };
 }

@@ -81,6 +81,12 @@ export const J6Image = memo(function J6Image(props: Props) {
   );
 });
 
+/** Android decodes the picture whole and scales it while drawing. */
+export const ScaleImage = (props: ImageProps) => <Image resizeMethod="scale" {...props} />;
+
+/** Android decodes the picture at about the size of its box. */
+export const ResizeImage = (props: ImageProps) => <Image resizeMethod="resize" {...props} />;
+
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#efefef' },
 });

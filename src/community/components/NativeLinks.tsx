@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { Platform, Pressable, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { LaunchProps, NavigatorOptions } from '../../native-modules/host';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+
+export interface NativeLinkProps {
+  /** The in-app page to open after `onPress`. */
+  href?: string;
+  initialProps?: LaunchProps;
+  options?: NavigatorOptions;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  children?: ReactNode;
+}
+
+/** What the touchable gets: the press in place of the link's own properties. */
+function linkTo(how: 'showURL' | 'presentURL', { href, initialProps, options, onPress, ...touch }: NativeLinkProps) {
+  const press = () => {
+    onPress?.();
+    if (href) NativeNavigator[how](href, initialProps, options);
+  };
+  return { accessibilityRole: 'link', ...touch, onPress: press } as const;
+}
+
+/** Presents its page. Coloured while pressed on iOS, with the platform's ripple on Android. */
+export function NativeLinkHighlight({ underlayColor, ...props }: NativeLinkProps & { underlayColor?: string }) {
+  const link = linkTo('presentURL', props);
+  return (
+    <Pressable
+      {...link}
+      android_ripple={{}}
+      style={({ pressed }) => [link.style, pressed && Platform.OS === 'ios' && { backgroundColor: underlayColor }]}
+    />
+  );
+}
+
+/** Shows its page in the current stack. */
+export const NativeLinkOpacity = (props: NativeLinkProps) => <TouchableOpacity {...linkTo('showURL', props)} />;
+
+/** As `NativeLinkOpacity`, with Android's ripple. */
+export const NativeLinkNativeFeedback = (props: NativeLinkProps) => (
+  <Pressable {...linkTo('showURL', props)} android_ripple={{}} />
+);

@@ -1,0 +1,60 @@
+import { fireEvent, render } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { recordNavigation, runOnPhone } from '../../../host/testing';
+import { J6TextView } from './J6TextView';
+import { NativeLinkHighlight, NativeLinkOpacity } from './NativeLinks';
+import { PhotoPickerImageItem } from './PhotoPickerImageItem';
+
+test('a growing input keeps what is typed until its text changes, and tells its heights', () => {
+  runOnPhone();
+  const onHeightChange = vi.fn();
+  const draw = (text?: string) => <J6TextView text={text} onHeightChange={onHeightChange} />;
+  const { getByRole, rerender } = render(draw('Dear'));
+  const field = getByRole('textbox') as HTMLTextAreaElement;
+  Object.defineProperty(field, 'scrollHeight', { value: 63.2 });
+  fireEvent.change(field, { target: { value: 'Dear all' } });
+  rerender(draw('Dear'));
+  expect(field.value).toBe('Dear all');
+  rerender(draw('Hello'));
+  expect(field.value).toBe('Hello');
+  expect(onHeightChange.mock.calls.at(-1)).toEqual([20, 64]);
+});
+
+test('a link opens its page after its own press', () => {
+  const calls = recordNavigation(runOnPhone());
+  const onPress = () => calls.push(['pressed']);
+  const { getByText } = render([
+    <NativeLinkHighlight key={1} href="/community/group/3" initialProps={{ group: 3 }} onPress={onPress}>
+      <Text>group</Text>
+    </NativeLinkHighlight>,
+    <NativeLinkOpacity key={2} href="/community/topic/4">
+      <Text>topic</Text>
+    </NativeLinkOpacity>,
+    <NativeLinkOpacity key={3} onPress={onPress}>
+      <Text>nothing</Text>
+    </NativeLinkOpacity>,
+  ]);
+  for (const text of ['group', 'topic', 'nothing']) fireEvent.click(getByText(text));
+  expect(calls).toEqual([
+    ['pressed'],
+    ['presentURL', '/community/group/3', { group: 3 }, { preferredStatusBarStyle: 1 }],
+    ['showURL', '/community/topic/4', {}, {}],
+    ['pressed'],
+  ]);
+});
+
+test('photos fill the rows of the grid and keep their size', () => {
+  runOnPhone();
+  const image = { uri: 'a', width: 4 };
+  const onClick = vi.fn();
+  const draw = (imagesPerRow: number) => (
+    <PhotoPickerImageItem item={{ image }} imagesPerRow={imagesPerRow} onClick={onClick} />
+  );
+  const { getByRole, rerender } = render(draw(4));
+  rerender(draw(2));
+  const photo = getByRole('button').firstElementChild as HTMLElement;
+  expect(photo.style.width).toBe('97.25px');
+  fireEvent.click(photo);
+  expect(onClick).toHaveBeenCalledWith(image);
+});

@@ -1,0 +1,111 @@
+import { act, fireEvent, render } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import type { PhoneSystem } from '../../../../host/modules/StandInHost';
+import { runOnPhone } from '../../../../host/testing';
+import { LifecycleContext } from '../../../app/contexts';
+import { J6PubSub } from '../../../native-modules/J6PubSub';
+import { Video, type VideoProps } from './Video';
+
+beforeAll(J6PubSub.connect);
+
+type Player = Partial<VideoProps> & { name: string };
+
+/** Players on one page, and what each of them told its owner. */
+async function showPlayers(phone: PhoneSystem, players: Player[]) {
+  const host = runOnPhone({ phone });
+  const told: string[] = [];
+  const draw = (drawn: Player[], active = true) => (
+    <LifecycleContext value={{ active }}>
+      {drawn.map(({ name, ...props }) => (
+        <Video
+          key={name}
+          source={{ uri: name }}
+          onPlay={() => told.push(`${name} plays`)}
+          onPause={() => told.push(`${name} stops`)}
+          {...props}
+        />
+      ))}
+    </LifecycleContext>
+  );
+  const screen = render(draw(players));
+  const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 5)));
+  await settle();
+  return {
+    ...screen,
+    host,
+    /** What the players have told since the last time. */
+    news: () => told.splice(0),
+    async redraw(drawn: Player[], active?: boolean) {
+      screen.rerender(draw(drawn, active));
+      await settle();
+    },
+  };
+}
+
+test.each<PhoneSystem>(['ios', 'android'])('on %s one player plays at a time', async (phone) => {
+  const { host, news, redraw } = await showPlayers(phone, [{ name: 'A' }, { name: 'B' }]);
+  expect(news()).toEqual(['A plays', 'B plays', 'A stops']);
+  const ids = new Set(host.published.map(({ data }) => (data as { playerID: string }).playerID));
+  expect(host.published.map(({ name }) => name)).toEqual([
+    'VIDEO_DID_START_PLAY',
+    'VIDEO_DID_START_PLAY',
+    'VIDEO_DID_END_PLAY',
+  ]);
+  expect([...ids]).toEqual([expect.stringMatching(/^[0-9a-f]{16}$/), expect.any(String)]);
+
+  await redraw([{ name: 'A', autoplay: false }, { name: 'B' }]);
+  expect(news()).toEqual([]);
+  await redraw([{ name: 'A' }, { name: 'B' }]);
+  expect(news()).toEqual(['A plays', 'B stops']);
+  act(() => host.publish('VIDEO_DID_START_PLAY'));
+  expect(news()).toEqual(['A stops']);
+});
+
+test('a video stops with its page and goes on with it, still silent or not', async () => {
+  const players = [{ name: 'A' }];
+  const { container, news, redraw, getByLabelText, unmount } = await showPlayers('ios', players);
+  const video = container.querySelector('video') as HTMLVideoElement;
+  fireEvent.click(video);
+  getByLabelText('Turn sound off');
+  await redraw(players, false);
+  await redraw(players, true);
+  expect(news()).toEqual(['A plays', 'A stops', 'A plays']);
+  expect(video.muted).toBe(false);
+  unmount();
+  expect(news()).toEqual(['A stops']);
+});
+
+test('says when a video cannot be loaded, and when the host has no player', async () => {
+  const { host, container, getByText, redraw } = await showPlayers('ios', [{ name: 'A', labelText: '7 views' }]);
+  getByText('7 views');
+  fireEvent.error(container.querySelector('video') as HTMLVideoElement);
+  getByText('Failed to load the video');
+  host.nativeViews = [];
+  await redraw([{ name: 'B' }]);
+  getByText(/^Your app does not support video topic/);
+});
+
+test('a press goes to the owner, if it wants it', async () => {
+  const onPress = vi.fn();
+  const players = [{ name: 'A', showMoreButton: true, onPress }];
+  const { container, getByText, getByLabelText } = await showPlayers('ios', players);
+  fireEvent.click(container.querySelector('video') as HTMLVideoElement);
+  fireEvent.click(getByText('Tap to Watch More Videos'));
+  expect(onPress).toHaveBeenCalledTimes(2);
+  getByLabelText('Turn sound on');
+});
+
+test('nothing lies over an ad, and presses do nothing', async () => {
+  const onPress = vi.fn();
+  const { container, queryByText } = await showPlayers('ios', [{ name: 'A', labelText: '7 views', onPress }]);
+  const video = container.querySelector('video') as HTMLVideoElement;
+  const ad = (detail: string) => fireEvent(video, new CustomEvent('ad', { detail }));
+  ad('STARTED');
+  ad('MIDPOINT');
+  fireEvent.click(video);
+  expect([queryByText('7 views'), onPress.mock.calls]).toEqual([null, []]);
+  ad('SKIPPED');
+  fireEvent.click(video);
+  expect(queryByText('7 views')).not.toBeNull();
+  expect(onPress).toHaveBeenCalledOnce();
+});

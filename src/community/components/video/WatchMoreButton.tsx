@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/Icon';
+import { SemiboldText } from '../../../components/j6/Text';
+import { DARK_GROUND, HEIGHT } from './controls';
+
+const FADE = { duration: 500, useNativeDriver: true, isInteraction: false };
+
+/** 0 hides the button's text, 1 shows it: for five seconds, once the video has been there for three. */
+export function useWatchMoreText(wanted: boolean): Animated.Value {
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!wanted) return;
+    const animation = Animated.sequence([
+      Animated.timing(shown, { toValue: 1, delay: 3000, ...FADE }),
+      Animated.timing(shown, { toValue: 0, delay: 5000 - FADE.duration, ...FADE }),
+    ]);
+    animation.start();
+    return () => animation.stop();
+  }, [shown, wanted]);
+  return shown;
+}
+
+/** A picture whose text comes out from behind it for a while. */
+export function WatchMoreButton({ shown, onPress }: { shown: Animated.Value; onPress: () => void }) {
+  const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-100, 0] });
+  const groundOpacity = shown.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
+      <Animated.View style={[styles.pill, { opacity: shown, transform: [{ translateX }] }]}>
+        <SemiboldText style={styles.text}>Tap to Watch More Videos</SemiboldText>
+      </Animated.View>
+      <Animated.View style={[styles.icon, styles.ground, { opacity: groundOpacity }]} />
+      <View style={styles.icon}>
+        <Icon name="tv" size={16} color="white" />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: HEIGHT, borderRadius: HEIGHT / 2, overflow: 'hidden' },
+  pill: {
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingLeft: HEIGHT,
+    paddingRight: 8,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: DARK_GROUND,
+  },
+  text: { fontSize: 13, color: 'white' },
+  icon: { position: 'absolute', width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  ground: { borderRadius: HEIGHT / 2, backgroundColor: DARK_GROUND },
+});

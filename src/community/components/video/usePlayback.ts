@@ -1,0 +1,30 @@
+import { useEffect, useRef, useState } from 'react';
+import { J6PubSub, useBusEvent } from '../../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../../native-modules/J6PubSubEvents';
+import { genUUID } from '../../../utils/ids';
+
+/**
+ * Whether a player is paused. It follows its owner's `autoplay`, and pauses when any other player starts: they tell
+ * each other over the bus, across all pages.
+ */
+export function usePlayback(autoplay: boolean): boolean {
+  const [playerID] = useState(genUUID);
+  const [paused, setPaused] = useState(!autoplay);
+  const started = useRef(false);
+  const awaitsOwnStart = useRef(false);
+
+  useBusEvent(J6PubSubEvents.VIDEO_DID_START_PLAY, (event) => {
+    if (event?.playerID === playerID) awaitsOwnStart.current = false;
+    // iOS hands events back late. A start that arrives before our own was made before it, and is overtaken.
+    else if (!awaitsOwnStart.current) setPaused(true);
+  });
+  useEffect(() => setPaused(!autoplay), [autoplay]);
+  useEffect(() => {
+    if (started.current !== paused) return;
+    started.current = !paused;
+    awaitsOwnStart.current = !paused;
+    const { VIDEO_DID_START_PLAY, VIDEO_DID_END_PLAY } = J6PubSubEvents;
+    J6PubSub.publish(paused ? VIDEO_DID_END_PLAY : VIDEO_DID_START_PLAY, { playerID });
+  }, [paused, playerID]);
+  return paused;
+}

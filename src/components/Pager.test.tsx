@@ -1,0 +1,55 @@
+import { act, fireEvent, render } from '@testing-library/react';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../host/testing';
+import { Pager, type PagerHandle } from './Pager';
+
+beforeEach(() => void vi.useFakeTimers());
+
+function showPager(names: string[]) {
+  runOnPhone();
+  const pager = createRef<PagerHandle>();
+  const onSelect = vi.fn();
+  const draw = (pages: string[]) => (
+    <Pager ref={pager} initialIndex={1} onSelect={onSelect}>
+      {pages.map((name) => (
+        <Text key={name}>{name}</Text>
+      ))}
+    </Pager>
+  );
+  const { container, rerender } = render(draw(names));
+  const view = container.firstElementChild as HTMLElement;
+  const scrollTo = (...pages: number[]) => {
+    for (const page of pages) {
+      view.scrollLeft = page * 414;
+      fireEvent.scroll(view);
+      act(() => void vi.advanceTimersByTime(20));
+    }
+  };
+  return { pager, selected: () => onSelect.mock.calls.flat(), scrollTo, redraw: (to: string[]) => rerender(draw(to)) };
+}
+
+test('tells the page that a swipe reaches, once it is the nearer one', () => {
+  const { pager, selected, scrollTo } = showPager(['a', 'b', 'c', 'd']);
+  expect(pager.current?.index).toBe(1);
+  scrollTo(1.3, 1.6, 1.9, 2);
+  expect(selected()).toEqual([2]);
+  scrollTo(-0.2);
+  expect([pager.current?.index, selected()]).toEqual([0, [2, 0]]);
+});
+
+test('tells no pages that it passes on its way to one', () => {
+  const { pager, selected, scrollTo } = showPager(['a', 'b', 'c', 'd']);
+  pager.current?.goTo(3);
+  scrollTo(1.2, 2, 2.8, 3);
+  expect([pager.current?.index, selected()]).toEqual([3, []]);
+  scrollTo(2);
+  expect(selected()).toEqual([2]);
+});
+
+test('shows the new last page when the last one goes', () => {
+  const { pager, redraw } = showPager(['a', 'b']);
+  redraw(['a']);
+  expect(pager.current?.index).toBe(0);
+});

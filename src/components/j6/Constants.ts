@@ -1,0 +1,3 @@
+import { CommentSortBy } from '../../community/CommunityEnums';
+
+export const Constants = { CommentSortBy };

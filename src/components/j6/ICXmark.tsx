@@ -1,0 +1,14 @@
+import { Xmark16, Xmark20, Xmark24 } from '../../img/xmark';
+import { PictureView } from '../base/PictureView';
+
+/** The x-mark by its edge. */
+export const XmarkSources = { 16: Xmark16, 20: Xmark20, 24: Xmark24 } as const;
+
+interface Props {
+  size?: keyof typeof XmarkSources;
+  tintColor?: string;
+}
+
+export function ICXmark({ size = 24, tintColor }: Props) {
+  return <PictureView source={XmarkSources[size]} style={{ tintColor }} />;
+}

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Corner5px } from '../../img/corner_5px';
+
+/** Covers its parent and makes its corners look round on a white page. */
+export function J6CornerRadius() {
+  return (
+    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+      {corners.map((corner, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
+        <Corner5px key={index} style={[styles.corner, corner]} />
+      ))}
+    </View>
+  );
+}
+
+const corners = [
+  { top: 0, left: 0 },
+  { top: 0, right: 0, transform: [{ rotate: '90deg' }] },
+  { bottom: 0, right: 0, transform: [{ rotate: '180deg' }] },
+  { bottom: 0, left: 0, transform: [{ rotate: '270deg' }] },
+];
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute' },
+});

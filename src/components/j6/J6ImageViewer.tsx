@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { StatusBar } from '../../native-modules/StatusBar';
+import { Pager, type PagerHandle } from '../Pager';
+import { ZoomableImage } from '../ZoomableImage';
+import { BoxNoneView } from './BoxNoneView';
+import { J6Button } from './J6Button';
+
+export interface J6ImageViewerProps {
+  /** Addresses of the pictures. */
+  imgList?: readonly string[];
+  /** The picture that is shown first. */
+  index?: number;
+  /** Shows the delete button; called with the place of a deleted picture. */
+  onDeleteImage?: (index: number) => void;
+}
+
+/** The page that shows pictures on the whole screen. */
+export function J6ImageViewer({ imgList = [], index = 0, onDeleteImage }: J6ImageViewerProps) {
+  const [images, setImages] = useState(imgList);
+  const [zoomed, setZoomed] = useState(false);
+  const pager = useRef<PagerHandle>(null);
+
+  const deleteImage = () => {
+    if (!pager.current) return;
+    const deleted = pager.current.index;
+    const rest = images.filter((_, place) => place !== deleted);
+    setImages(rest);
+    setZoomed(false);
+    if (rest.length === 0) NativeNavigator.popOrDismiss();
+    onDeleteImage?.(deleted);
+  };
+
+  return (
+    <View style={styles.page}>
+      <StatusBar statusBarStyle="light-content" />
+      <Pager ref={pager} initialIndex={index} scrollEnabled={!zoomed}>
+        {images.map((uri, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may be there twice
+          <ZoomableImage key={`image-${place}-${uri}`} source={{ uri }} maximumZoom={3} onZoom={setZoomed} />
+        ))}
+      </Pager>
+      <BoxNoneView style={styles.buttons}>
+        <J6Button image="close" tintColor="white" accessibilityLabel="Close" onPress={NativeNavigator.popOrDismiss} />
+        {onDeleteImage && (
+          <J6Button image="delete" tintColor="white" accessibilityLabel="Delete" onPress={deleteImage} />
+        )}
+      </BoxNoneView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#333333' },
+  buttons: {
+    position: 'absolute',
+    top: 40,
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+});

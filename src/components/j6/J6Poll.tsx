@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { votePoll } from '../../api/posting';
+import type { TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { countVote } from '../../utils/productPolls';
+import { isProductPollTopic } from '../../utils/TopicUtils';
+import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions';
+import { Text } from './Text';
+
+export interface J6PollProps {
+  topic?: TopicRecord | null;
+  /** The feed's tab, and where the poll stands: "topic_view" or "topic_list". */
+  logCtx?: { tabName?: string; pos?: string };
+  showsInstruction?: boolean;
+  /** Shows the results to somebody who has not voted, too. */
+  showPollResult?: boolean;
+  afterVoting?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+function logPress(topic: TopicRecord, option_index: number, { tabName, pos }: { tabName?: string; pos?: string }) {
+  const { id: topic_id, group_id } = topic;
+  if (isProductPollTopic(topic)) {
+    const params = { topic_id, group_id, page_source: 'poll_detail_page' };
+    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOMMEND_POLL_VOTED, params);
+    return;
+  }
+  const onFeed =
+    tabName === 'group'
+      ? LoggingData.BTN_CLK_FORUM_GROUP_POLL_VOTE_ON_HOME
+      : LoggingData.BTN_CLK_FORUM_POLL_VOTE_ON_FEED;
+  const name = pos === 'topic_list' ? onFeed : LoggingData.BTN_CLK_FORUM_POLL_VOTE_ON_VIEW;
+  AppInfo.log(name, { topic_id, option_index, tab_name: tabName });
+}
+
+/** The poll of a topic: its options as buttons until the user has voted, then everybody's votes. */
+export function J6Poll({ topic, ...props }: J6PollProps) {
+  return topic ? <Poll key={topic.id} topic={topic} {...props} /> : null;
+}
+
+function Poll(props: J6PollProps & { topic: TopicRecord }) {
+  const { topic, logCtx = { tabName: '', pos: 'topic_view' }, showsInstruction = true, showPollResult } = props;
+  const isProductPoll = isProductPollTopic(topic);
+  const [voting, setVoting] = useState(false);
+  /** A vote that the back end took and that the topic does not tell yet. */
+  const [ownVote, setOwnVote] = useState<number>();
+  const voteUnderWay = useRef(false);
+  const closed = useRef(false);
+
+  useEffect(() => {
+    return () => {
+      closed.current = true;
+    };
+  }, []);
+  useEffect(() => {
+    if (isProductPoll) AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOMMEND_POLL_DETAIL, { topic_id: topic.id });
+  }, [isProductPoll, topic.id]);
+
+  const given = (isProductPoll ? topic.rich_options : topic.options) ?? [];
+  const options = topic.voted || ownVote === undefined ? given : countVote(given, ownVote);
+  const voteIndex = topic.voted ? topic.vote_index : ownVote;
+  const showsResult = Boolean(showPollResult || topic.voted || ownVote !== undefined);
+
+  const vote = async (index: number) => {
+    if (voteUnderWay.current) return;
+    voteUnderWay.current = true;
+    setVoting(true);
+    const accepted = await succeeded(votePoll(topic.id, index), 'Failed to vote, please try again later.');
+    voteUnderWay.current = false;
+    setVoting(false);
+    if (!accepted) return;
+    setOwnVote(index);
+    const counted = countVote(given, index);
+    const rich_options = isProductPoll ? counted : null;
+    const update = { voted: true, vote_index: index, options: counted, rich_options } as Partial<TopicRecord>;
+    J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id: topic.id, update });
+    J6PubSub.publish(J6PubSubEvents.USER_VOTE_POLL, { topic: { ...topic, ...update } });
+    if (!closed.current) props.afterVoting?.();
+  };
+
+  const total = options.reduce((sum, { votes }) => sum + votes, 0);
+  const Choice = isProductPoll ? ProductChoice : PlainChoice;
+  const Result = isProductPoll ? ProductResult : PlainResult;
+  return (
+    <View style={props.style}>
+      {showsInstruction && (
+        <Text style={styles.instruction}>
+          {showsResult ? 'Thanks for participating!' : 'Vote below to see results!'}
+        </Text>
+      )}
+      <View style={isProductPoll ? [styles.products, !showsResult && styles.productChoices] : styles.plain}>
+        {options.map((option) => {
+          const { option_index: index, votes } = option;
+          return showsResult ? (
+            <Result key={index} option={option} share={total && votes / total} chosen={index === voteIndex} />
+          ) : (
+            <Choice
+              key={index}
+              option={option}
+              onPress={() => {
+                logPress(topic, index, logCtx);
+                vote(index);
+              }}
+            />
+          );
+        })}
+      </View>
+      {voting && !showsResult && (
+        <View style={[StyleSheet.absoluteFill, styles.voting]}>
+          <ActivityIndicator />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  instruction: { marginBottom: 12, color: '#808080' },
+  plain: { gap: 8 },
+  products: { gap: 16 },
+  productChoices: { marginBottom: 16 },
+  voting: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffffffee' },
+});

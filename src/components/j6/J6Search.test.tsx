@@ -1,0 +1,30 @@
+import { fireEvent, render } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { recordNavigation, runOnPhone } from '../../../host/testing';
+import { J6Search } from './J6Search';
+
+test('shows a handed-in text until the user types, and stays empty once cleared', () => {
+  const calls = recordNavigation(runOnPhone({ phone: 'android' }));
+  const onSearch = vi.fn();
+  const draw = (text: string) => <J6Search text={text} onSearch={onSearch} />;
+  const { getByPlaceholderText, getByLabelText, rerender } = render(draw('names'));
+  const field = getByPlaceholderText('Search') as HTMLInputElement;
+  const search = () => fireEvent.keyDown(field, { key: 'Enter' });
+  expect(field.value).toBe('names');
+  search();
+
+  fireEvent.change(field, { target: { value: 'cots' } });
+  rerender(draw('prams'));
+  expect(field.value).toBe('cots');
+  search();
+
+  fireEvent.click(getByLabelText('Clear'));
+  rerender(draw('prams'));
+  expect(field.value).toBe('');
+  rerender(draw('slings'));
+  expect(field.value).toBe('slings');
+  expect(onSearch.mock.calls).toEqual([[''], ['cots']]);
+
+  fireEvent.click(getByLabelText('Back'));
+  expect(calls).toEqual([['popOrDismiss']]);
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import {
+  Keyboard,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { useHandedIn } from '../../utils/hooks/useHandedIn';
+import { Icon } from '../Icon';
+import { BackButton, J6Button } from './J6Button';
+import { J6Colors } from './J6Colors';
+import { TextInput } from './TextInput';
+
+export interface J6SearchProps {
+  /** Shown until the user types. It is not what the search key submits. */
+  text?: string;
+  placeholder?: string;
+  onSearch?: (keyword: string) => void;
+  onChangeText?: (text: string) => void;
+  autoFocus?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const closePage = () => {
+  Keyboard.dismiss();
+  NativeNavigator.popOrDismiss();
+};
+
+/** The bar at the top of a search page, with the button that closes the page. */
+export function J6Search(props: J6SearchProps) {
+  const { text = '', placeholder = 'Search', onSearch, onChangeText, autoFocus = false, style } = props;
+  const [keyword, setKeyword] = useState('');
+  const [inputKeyword, setInputKeyword] = useHandedIn(text);
+  const change = (typed: string) => {
+    setKeyword(typed);
+    setInputKeyword('');
+    onChangeText?.(typed);
+  };
+  const input: TextInputProps = {
+    value: keyword || inputKeyword,
+    placeholder,
+    autoFocus,
+    returnKeyType: 'search',
+    accessibilityLabel: placeholder,
+    onChangeText: change,
+    onSubmitEditing: () => onSearch?.(keyword),
+  };
+  return Platform.OS === 'android' ? (
+    <View style={[styles.barAndroid, style]}>
+      <BackButton text="" onPress={closePage} />
+      <TextInput {...input} underlineColorAndroid="transparent" style={styles.inputAndroid} />
+      <J6Button
+        image="close-circle"
+        tintColor={J6Colors.lightText}
+        accessibilityLabel="Clear"
+        onPress={() => change('')}
+        style={styles.clear}
+      />
+    </View>
+  ) : (
+    <View style={[styles.bar, style]}>
+      <View style={styles.field}>
+        <Icon name="search" size={16} color={J6Colors.lightText} />
+        <TextInput {...input} clearButtonMode="always" style={styles.input} />
+      </View>
+      <J6Button text="Cancel" textStyle={styles.cancelText} onPress={closePage} style={styles.cancel} />
+    </View>
+  );
+}
+
+const FIELD_COLOR = '#E2E3E6';
+
+const styles = StyleSheet.create({
+  barAndroid: { flexDirection: 'row', alignItems: 'center', height: 56, elevation: 2, backgroundColor: 'white' },
+  inputAndroid: { flex: 1, fontSize: 18 },
+  clear: { padding: 16 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 5,
+    backgroundColor: FIELD_COLOR,
+  },
+  input: { flex: 1, height: 28, marginLeft: 6, padding: 0, fontSize: 17, backgroundColor: FIELD_COLOR },
+  cancel: { marginLeft: 10 },
+  cancelText: { fontSize: 17 },
+});

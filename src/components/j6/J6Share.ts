@@ -1,0 +1,19 @@
+import { Platform, Share } from 'react-native';
+import type { TopicRecord } from '../../api/records';
+import { imagifyURLForTopic, topicURLForTopic } from '../../api/topics';
+import { ForumBridge } from '../../native-modules/ForumBridge';
+
+export const J6Share = {
+  /** Through the host's share sheet where it has one, else the system's. */
+  shareTopic({ id, title }: TopicRecord): void {
+    const url = topicURLForTopic(id);
+    const message = `See the rest of this post here: ${url}`;
+    if (ForumBridge.supportNativeSharing()) {
+      ForumBridge.shareTo('more', imagifyURLForTopic(id), message, url);
+    } else if (Platform.OS === 'ios') {
+      Share.share({ title: message, url }).catch(() => {});
+    } else {
+      ForumBridge.shareTopic('Share with', '', `${message}: ${title} ${url}`);
+    }
+  },
+};

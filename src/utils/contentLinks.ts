@@ -1,0 +1,17 @@
+import { urlComponentsFromUrl } from './url';
+
+const SCHEMES = ['http', 'https', 'mailto', 'tel', 'sms'];
+
+/** The developers' pages. Pages are found by path alone, whatever host stands before it. */
+const DEVELOPER_PATH = /^\/(?:debug\/|community\/(?:debug|__debug__|share_br_promo)$)/;
+
+/**
+ * Whether a link that people or partners wrote into content may go on to its opener: web, mail, phone and message
+ * addresses, addresses without a scheme, and our own pages. A press on any other does nothing.
+ */
+export function mayFollowLink(url: string | null | undefined): url is string {
+  if (!url) return false;
+  const scheme = /^([^/?#:]*):/.exec(url)?.[1];
+  if (scheme !== undefined && !SCHEMES.includes(scheme.trim().toLowerCase())) return false;
+  return !DEVELOPER_PATH.test(urlComponentsFromUrl(url).path ?? '');
+}
