@@ -6,7 +6,6 @@ export const BabyNavBar: Picture = ({ width, height, style }) => (
   <Svg width={width} height={height} viewBox="0 0 414 100" preserveAspectRatio="xMaxYMax slice" style={style}>
     <G fill="#ffffff" fillOpacity={0.25}>
       <Circle cx={372} cy={18} r={46} />
-      <Circle cx={60} cy={96} r={34} />
       <Path d="M196 100a34 34 0 0 1 24-32 42 42 0 0 1 76-8 36 36 0 0 1 40 40z" />
     </G>
     <G fill="#ffffff" fillOpacity={0.45}>

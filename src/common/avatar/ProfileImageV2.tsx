@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { UserRecord } from '../../api/records';
 import { PictureView } from '../../components/base/PictureView';
 import { letterColor } from '../../components/j6/J6Letter';
-import { EmptyProfile } from '../../img/empty_profile';
 import { getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
 import { circle } from './circle';
 import { J6LetterV2 } from './J6LetterV2';
+import { ProfilePhoto } from './ProfilePhoto';
 
 export interface ProfileImageV2Props {
   user?: UserRecord | null;
@@ -28,7 +28,7 @@ export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
   // The back end writes a missing photo as "null" too.
-  const photo = known?.profile_image !== 'null' && known?.profile_image;
+  const photo = known?.profile_image === 'null' ? '' : known?.profile_image;
   const framed = showOutline || isAmbassador(user) || user?.is_gifter;
   const frame = framed ? getBadgeFrame(user) : null;
   const size = innerCycleSize + 2 * borderWidth;
@@ -46,8 +46,7 @@ export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
         />
       ) : (
         <View style={[circle(size), styles.photo, { borderWidth, borderColor }]}>
-          <EmptyProfile width={innerCycleSize} height={innerCycleSize} />
-          {photo && <Image source={{ uri: photo }} style={[StyleSheet.absoluteFill, props.imageStyle]} />}
+          <ProfilePhoto uri={photo} size={innerCycleSize} imageStyle={props.imageStyle} />
         </View>
       )}
     </View>
