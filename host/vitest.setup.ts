@@ -1,11 +1,20 @@
+import { vi } from 'vitest';
+
+// One worker runs many files. Each begins anew.
+vi.resetModules();
+vi.useRealTimers();
+vi.unstubAllGlobals();
+document.body.replaceChildren();
+localStorage.clear();
+
 // A phone's window: jsdom has no layout, and measures every element as empty.
 const WIDTH = 414;
 const HEIGHT = 896;
 const LINE = 20;
 
 Object.defineProperties(document.documentElement, {
-  clientWidth: { value: WIDTH },
-  clientHeight: { value: HEIGHT },
+  clientWidth: { configurable: true, value: WIDTH },
+  clientHeight: { configurable: true, value: HEIGHT },
 });
 
 const isScroller = (element: Element) => /r-overflow[XY]?-/.test(element.className) && element.childElementCount === 1;
@@ -19,13 +28,15 @@ function heightOf(element: Element): number {
 }
 
 Object.defineProperties(HTMLElement.prototype, {
-  offsetWidth: { get: () => WIDTH },
+  offsetWidth: { configurable: true, get: () => WIDTH },
   offsetHeight: {
+    configurable: true,
     get(this: HTMLElement) {
       return heightOf(this);
     },
   },
   scrollHeight: {
+    configurable: true,
     get(this: HTMLElement) {
       return isScroller(this) ? heightOf(this.children[0] as Element) : heightOf(this);
     },
