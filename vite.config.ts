@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { samplePictures } from './host/platform/samplePictures.ts';
 import { reactNativePlatform, replacedPackages } from './host/platform/vite-plugin.ts';
 
 const { dependencies } = JSON.parse(readFileSync(new URL('./package.json', import.meta.url), 'utf8'));
@@ -25,7 +26,7 @@ const optimizeDeps = {
 export default defineConfig({
   root: 'host/browser',
   cacheDir: new URL('./.cache/vite', import.meta.url).pathname,
-  plugins: [reactNativePlatform()],
+  plugins: [reactNativePlatform(), samplePictures()],
   define: { __DEV__: 'true', global: 'globalThis' },
   resolve,
   optimizeDeps,
@@ -40,9 +41,9 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'jsdom',
+          testTimeout: 20_000,
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
-          testTimeout: 20_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

@@ -1,6 +1,19 @@
 import { Hono } from 'hono';
 import { matchParams } from '../src/utils/url.ts';
+import { comments } from './comments.ts';
+import { Community } from './community.ts';
+import { PICTURES } from './data/pictures.ts';
+import { discover } from './discover.ts';
+import { gifting } from './gifting.ts';
+import { goods } from './goods.ts';
+import { groups } from './groups.ts';
+import { inbox } from './inbox.ts';
+import { offers } from './offers.ts';
+import { people } from './people.ts';
 import { registry } from './registry.ts';
+import { search } from './search.ts';
+import { stickers } from './stickers.ts';
+import { topics } from './topics.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -10,10 +23,23 @@ export interface BackendEnv {
   };
 }
 
-/** A family of endpoints with its sample data, both made anew at each reset. Paths begin with "/api". */
-export type Family = () => Hono<BackendEnv>;
+/** A family of endpoints, made anew at each reset like the community that it serves. Paths begin with "/api". */
+export type Family = (community: Community) => Hono<BackendEnv>;
 
-const families: Family[] = [registry];
+const families: Family[] = [
+  topics,
+  comments,
+  people,
+  groups,
+  goods,
+  discover,
+  inbox,
+  search,
+  stickers,
+  offers,
+  registry,
+  gifting,
+];
 
 export interface RequestEntry {
   method: string;
@@ -40,6 +66,10 @@ const envelope = (data: unknown, rc = 0, err_msg = '') => Response.json({ rc, er
 /** The maker's services in one script: a function from a request to its answer, and what people have changed so far. */
 export class Backend {
   requests: RequestEntry[] = [];
+  /** Where pages find the pictures of the sample data, and uploaded files. */
+  pictures = PICTURES;
+  /** Puts an uploaded file there. */
+  keepFile = async (_name: string, _file: Blob): Promise<void> => {};
   private app = new Hono<BackendEnv>();
   private readonly faults = new Map<string, Fault>();
   private readonly held = new Map<string, Promise<void>>();
@@ -56,7 +86,10 @@ export class Backend {
       context.set('userId', Number(/^token-of-(\d+)$/.exec(context.req.header('Authorization') ?? '')?.[1] ?? 0));
       await next();
     });
-    for (const family of families) app.route('/', family());
+    const community = new Community((name, file) => this.keepFile(name, file));
+    for (const family of families) app.route('/', family(community));
+    // Videos are sent to their address without the page's client.
+    app.put('/uploads/:name', () => new Response());
     app.notFound((context) =>
       Response.json({ rc: 501, err_msg: `${context.req.method} ${context.req.path} is not built` }, { status: 501 }),
     );
@@ -126,7 +159,8 @@ export class Backend {
     if (fault && 'rc' in fault) return envelope(null, fault.rc, fault.message);
     if (fault && 'innerRc' in fault) return envelope({ rc: fault.innerRc, msg: fault.message });
     if (fault) await new Promise((resolve) => setTimeout(resolve, fault.delay));
-    return this.app.fetch(request);
+    const response = await this.app.fetch(request);
+    return new Response((await response.text()).replaceAll(PICTURES, this.pictures), response);
   }
 
   private changed(): void {

@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import type {
+  BabyRegistry,
   BRCategory,
   BRItem,
   BRPrefForm,
@@ -8,21 +9,25 @@ import type {
   TimeColumns,
   UnreadBadges,
 } from '../src/baby-registry/data/records';
-import { OrderStatus, PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { PrefQuestionId } from '../src/baby-registry/data/registryConstants';
+import { OrderStatus } from '../src/utils/OrderStatusUtil';
+import type { Community } from './community.ts';
+import { picture } from './data/pictures.ts';
 import {
   byUuid,
+  changed,
   fillRegistry,
   isLive,
   makeItem,
   makeProduct,
-  makeProducts,
   makeRegistry,
-  now,
   type Product,
   QUESTIONS,
   type RegistryTables,
   record,
+  uuidOf,
 } from './data/registry.ts';
+import { now } from './data/tools.ts';
 import type { BackendEnv, Family } from './index.ts';
 
 type Ask = Context<BackendEnv>;
@@ -36,7 +41,7 @@ interface UserRegistry {
   seen: Record<string, number>;
 }
 
-let products: Product[] = [];
+let community: Community;
 let registries = new Map<number, UserRegistry>();
 
 const answer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
@@ -49,7 +54,8 @@ const RC_NOT_EXIST = 9002;
 
 const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
-const productOf = (goodsUuid: string) => products.find(({ goods }) => goods.uuid === goodsUuid);
+const allProducts = () => community.goods.map(makeProduct);
+const productOf = (goodsUuid: string) => allProducts().find(({ goods }) => goods.uuid === goodsUuid);
 const goodsDetail = ({ goods, offers }: Product) => ({
   goods: goods.uuid,
   goods_items: offers.map(({ uuid }) => uuid),
@@ -82,11 +88,19 @@ function newRegistry(userId: number, name: string, type?: string): UserRegistry 
   return registry;
 }
 
-function setPref({ br_prefs }: RegistryTables, form: BRPrefForm) {
-  const known = live(br_prefs).find(({ question_id }) => question_id === form.question_id);
-  const pref = known ? { ...known, answer: form.answer, time_modified: now() } : record('pref', { ...form });
-  br_prefs[pref.uuid] = pref;
+function setPref(tables: RegistryTables, { question_id, answer, type }: Omit<BRPrefForm, 'br_uuid'>) {
+  const known = live(tables.br_prefs).find((pref) => pref.question_id === question_id);
+  const pref = known
+    ? changed(known, { answer })
+    : record('pref', { br_uuid: uuidOf(tables), question_id, answer, type });
+  tables.br_prefs[pref.uuid] = pref;
   return pref;
+}
+
+function changeRegistry({ baby_registries }: RegistryTables, fields: Partial<BabyRegistry>): void {
+  for (const registry of Object.values(baby_registries)) {
+    baby_registries[registry.uuid] = changed(registry, { ...fields, uuid: registry.uuid });
+  }
 }
 
 /** States that pages tell apart, for tests and for trying them by hand. They hold until the next reset. */
@@ -94,13 +108,11 @@ export const registrySwitches = {
   noRegistry: (userId: number) => void registries.delete(userId),
   notOnboarded(userId: number) {
     const tables = registries.get(userId)?.tables;
-    if (tables) setPref(tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+    if (tables) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
   },
   wishlist(userId: number) {
-    for (const registry of Object.values(registries.get(userId)?.tables.baby_registries ?? {})) {
-      registry.type = 'wishlist';
-      registry.time_modified = now();
-    }
+    const tables = registries.get(userId)?.tables;
+    if (tables) changeRegistry(tables, { type: 'wishlist' });
   },
 };
 
@@ -109,19 +121,18 @@ async function fieldsOf({ req }: Ask): Promise<Fields> {
   if (!req.header('Content-Type')?.startsWith('multipart/')) return req.json();
   const form = await req.parseBody();
   const fields = JSON.parse(form.json_data as string);
-  const picture = form.goods_image as File;
-  fields.br_item.goods_image = `https://pictures.nivo.example/uploads/${picture.size}-${encodeURIComponent(picture.name)}`;
+  fields.br_item.goods_image = await community.store(form.goods_image as File);
   return fields;
 }
 
 /** The registry service: every person has one registry, which keeps what is done to it. */
-export const registry: Family = () => {
-  products = makeProducts();
+export const registry: Family = (members) => {
+  community = members;
   registries = new Map();
   const maya = newRegistry(101, 'Maya');
-  fillRegistry(maya.tables, products);
-  setPref(maya.tables, { br_uuid: '', question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
-  newRegistry(102, 'Ines', 'wishlist');
+  fillRegistry(maya.tables, allProducts().slice(0, 12));
+  setPref(maya.tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
+  fillRegistry(newRegistry(102, 'Ines', 'wishlist').tables, allProducts().slice(12, 18));
 
   const app = new Hono<BackendEnv>().basePath('/api');
   const own = (context: Ask) => registries.get(context.get('userId'))?.tables;
@@ -145,12 +156,10 @@ export const registry: Family = () => {
     const dueDate = live(tables.br_prefs).find(({ question_id }) => question_id === PrefQuestionId.ID_DUE_DATE_TS);
     return answer(
       {
-        baby_registry: Object.keys(tables.baby_registries)[0],
+        baby_registry: uuidOf(tables),
         due_date: Number(dueDate?.answer ?? 0),
         question_list: questionList(tables),
-        home_promotions: [
-          { link: '/baby-registry/discover', icon: 'https://pictures.nivo.example/icons/brands.png', text: 'Brands' },
-        ],
+        home_promotions: [{ link: '/baby-registry/discover', icon: picture('logo', 'Brands'), text: 'Brands' }],
         br_category_feed_list: live(tables.br_categories).map(({ uuid }) => ({
           br_category: uuid,
           br_item_feed_list: items
@@ -161,7 +170,7 @@ export const registry: Family = () => {
           description: 'See what other parents chose',
           entries: [
             {
-              image_v2: 'https://pictures.nivo.example/samples/first_baby_essentials.png',
+              image_v2: picture('nursery', 'first'),
               link: '/baby-registry/sample-registry?sample_type=first_baby_essentials',
             },
           ],
@@ -169,16 +178,15 @@ export const registry: Family = () => {
         rolling_keyword: 'stroller',
         checklist: [],
       },
-      { ...tables, ...goodsEntities(products) },
+      { ...tables, ...goodsEntities(allProducts()) },
     );
   });
 
   app.put(
     '/baby_registry',
     withRegistry((tables, _context, { baby_registry }) => {
-      const [known] = Object.values(tables.baby_registries);
-      const changed = Object.assign(known ?? {}, baby_registry, { uuid: known?.uuid, time_modified: now() });
-      return answer({ baby_registry: changed.uuid }, { baby_registries: tables.baby_registries });
+      changeRegistry(tables, baby_registry);
+      return answer({ baby_registry: uuidOf(tables) }, { baby_registries: tables.baby_registries });
     }),
   );
 
@@ -204,13 +212,8 @@ export const registry: Family = () => {
     '/baby_registry/shipping_info',
     withRegistry((tables, _context, { br_shipping_info }) => {
       const [known] = live(tables.br_shipping_infos);
-      const br_uuid = Object.keys(tables.baby_registries)[0] as string;
-      const info: BRShippingInfo = {
-        ...(known ?? record('shipping', {})),
-        ...(br_shipping_info as object),
-        br_uuid,
-        time_modified: now(),
-      };
+      const br_uuid = uuidOf(tables);
+      const info = changed<BRShippingInfo>(known ?? record('shipping', { br_uuid }), { ...br_shipping_info, br_uuid });
       tables.br_shipping_infos[info.uuid] = info;
       return answer({ br_shipping_info: info.uuid }, { br_shipping_infos: byUuid([info]) });
     }),
@@ -223,11 +226,11 @@ export const registry: Family = () => {
       const general = live(tables.br_categories).find(({ internal_id }) => internal_id === 'general');
       const moved: BRItem[] = [];
       for (const category of categories) {
-        tables.br_categories[category.uuid] = { ...category, time_modified: now() };
+        tables.br_categories[category.uuid] = changed(category, {});
         if (isLive(category) || !general) continue;
         for (const item of live(tables.br_items)) {
           if (item.category_uuid !== category.uuid) continue;
-          moved.push({ ...item, category_uuid: general.uuid, time_modified: now() });
+          moved.push(changed(item, { category_uuid: general.uuid }));
         }
       }
       Object.assign(tables.br_items, byUuid(moved));
@@ -300,7 +303,7 @@ export const registry: Family = () => {
     withRegistry((tables, context, { br_item }) => {
       const known = itemOf(tables, context);
       if (!known) return noItem();
-      const item: BRItem = { ...known, ...(br_item as object), uuid: known.uuid, time_modified: now() };
+      const item = changed(known, { ...br_item, uuid: known.uuid });
       tables.br_items[item.uuid] = item;
       return answer({ br_item: item.uuid }, { br_items: byUuid([item]) });
     }),
@@ -314,7 +317,7 @@ export const registry: Family = () => {
       if (isBought && context.req.query('force_remove') !== '1') {
         return refuse(RC_ASK_FIRST, 'Somebody has bought this item for you. Remove it anyway?');
       }
-      const item = { ...known, time_modified: now(), time_removed: now() };
+      const item = changed(known, { time_removed: now() });
       tables.br_items[item.uuid] = item;
       return answer(null, { br_items: byUuid([item]) });
     }),
@@ -342,20 +345,17 @@ export const registry: Family = () => {
       goodsEntities(chosen),
     );
   };
-  app.get('/baby_registry/quick_add', () => suggestions('Quick start', products));
-  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', products.slice(0, 8)));
+  app.get('/baby_registry/quick_add', () => suggestions('Quick start', allProducts()));
+  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', allProducts().slice(0, 8)));
 
   app.post('/baby_registry/goods', async (context) => {
     const { goods_origin } = await context.req.json();
-    const product = makeProduct(goods_origin.title);
-    for (const offer of product.offers)
-      Object.assign(offer, { link: goods_origin.link, origin_link: goods_origin.link });
-    products.push(product);
+    const product = makeProduct(community.addGoods(goods_origin));
     return answer({ goods: product.goods.uuid, goods_item: product.offers[0]?.uuid }, goodsEntities([product]));
   });
   app.get('/baby_registry/goods/search', (context) => {
     const { keyword = '', size = '20' } = context.req.query();
-    const found = products
+    const found = allProducts()
       .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
       .slice(0, Number(size));
     return answer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
@@ -366,7 +366,7 @@ export const registry: Family = () => {
     withRegistry((tables, _context, { purchase_uuid, confirm_status }) => {
       const known = tables.br_purchases[purchase_uuid];
       if (!known) return refuse(RC_NOT_EXIST, 'This gift is no longer there.');
-      const purchase = { ...known, confirm_status, confirm_time: now(), time_modified: now() };
+      const purchase = changed(known, { confirm_status, confirm_time: now() });
       tables.br_purchases[known.uuid] = purchase;
       return answer({ br_purchase: known.uuid }, { br_purchases: byUuid([purchase]) });
     }),
@@ -376,13 +376,11 @@ export const registry: Family = () => {
     withRegistry((tables, _context, { order_uuid, message }) => {
       const known = tables.br_purchase_orders[order_uuid];
       if (!known) return refuse(RC_NOT_EXIST, 'This gift is no longer there.');
-      const order = {
-        ...known,
+      const order = changed(known, {
         order_status: OrderStatus.STATUS_OWNER_RECEIVED,
         gift_thanks_message: message,
         owner_received_time: now(),
-        time_modified: now(),
-      };
+      });
       tables.br_purchase_orders[known.uuid] = order;
       return answer({ order, reply: null }, { br_purchase_orders: byUuid([order]) });
     }),

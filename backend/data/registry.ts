@@ -7,15 +7,11 @@ import type {
   GoodsItem,
   TimeColumns,
 } from '../../src/baby-registry/data/records';
-import {
-  BR_ITEM_TYPE_GOODS,
-  ConfirmStatus,
-  GoodsChannelTypes,
-  OrderStatus,
-  PrefQuestionId,
-} from '../../src/baby-registry/data/registryConstants';
-
-export const now = () => Math.floor(Date.now() / 1000);
+import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '../../src/baby-registry/data/registryConstants';
+import { OrderStatus } from '../../src/utils/OrderStatusUtil';
+import type { Goods as CommunityGoods } from './goods.ts';
+import { giftOf, registryOf } from './people.ts';
+import { now } from './tools.ts';
 
 let latest = 0;
 /** A new record, live, with an id of its own. */
@@ -25,32 +21,15 @@ export function record<Fields extends object>(kind: string, fields: Fields) {
   return { uuid: `${kind}-${latest}`, time_created: time, time_modified: time, time_removed: 0, ...fields };
 }
 
+/** The record after a change, with a fresh time even when the last change was in this very second. */
+export const changed = <Entry extends TimeColumns>(known: Entry, fields: Partial<Entry>): Entry => ({
+  ...known,
+  ...fields,
+  time_modified: Math.max(now(), known.time_modified + 1),
+});
+
 export const byUuid = <Entry extends { uuid: string }>(records: Entry[]): Record<string, Entry> =>
   Object.fromEntries(records.map((entry) => [entry.uuid, entry]));
-
-const { TYPE_AMAZON, TYPE_TARGET, TYPE_UNKNOW, TYPE_WALMART } = GoodsChannelTypes;
-const STORES: Record<number, [name: string, site: string]> = {
-  [TYPE_UNKNOW]: ['Little Acorn', 'littleacorn.example'],
-  [TYPE_AMAZON]: ['Amazon', 'amazon.example'],
-  [TYPE_WALMART]: ['Walmart', 'walmart.example'],
-  [TYPE_TARGET]: ['Target', 'target.example'],
-};
-
-/** Title, brand, category, price in dollars, and the stores that sell it. */
-const PRODUCTS: [string, string, string, number, number[]][] = [
-  ['Linden convertible cot', 'Nestling', 'Nursery', 249, [TYPE_AMAZON, TYPE_TARGET]],
-  ['Moonrise night light', 'Dimmet', 'Nursery', 24.5, [TYPE_AMAZON]],
-  ['Cellular cotton blanket', 'Nestling', 'Nursery', 32, [TYPE_TARGET, TYPE_UNKNOW]],
-  ['Ripple bottle set', 'Tarn', 'Feeding', 27.99, [TYPE_WALMART, TYPE_AMAZON, TYPE_TARGET]],
-  ['Fold-flat high chair', 'Perchwell', 'Feeding', 119, [TYPE_WALMART]],
-  ['Muslin bibs, pack of six', 'Nestling', 'Feeding', 18, [TYPE_UNKNOW]],
-  ['Trail stroller', 'Wayfern', 'Travel', 389.99, [TYPE_TARGET, TYPE_AMAZON]],
-  ['Harbour infant car seat', 'Wayfern', 'Travel', 229, [TYPE_AMAZON, TYPE_WALMART]],
-  ['Day-out changing bag', 'Osier', 'Travel', 74.95, [TYPE_UNKNOW, TYPE_TARGET]],
-  ['Hooded towel', 'Tarn', 'Bath', 21, [TYPE_TARGET]],
-  ['Lagoon bath seat', 'Tarn', 'Bath', 38.5, [TYPE_WALMART, TYPE_AMAZON]],
-  ['Soft brush and comb', 'Osier', 'Bath', 9.99, [TYPE_AMAZON]],
-];
 
 export interface Product {
   category: string;
@@ -58,41 +37,22 @@ export interface Product {
   offers: GoodsItem[];
 }
 
-export function makeProduct(
-  title: string,
-  brand = '',
-  category = 'General',
-  dollars = 0,
-  stores: number[] = [TYPE_UNKNOW],
-): Product {
-  const slug = title.toLowerCase().replace(/\W+/g, '-');
-  const goods = record('goods', {
-    uuid: `goods-${slug}`,
-    title,
-    brand,
-    main_image: `https://pictures.nivo.example/goods/${slug}.png`,
-    count_likes: title.length,
-    count_replies: brand.length,
-  });
-  const offers = stores.map((channel_type, at) => {
-    const [store, site] = STORES[channel_type] as [string, string];
-    const link = `https://www.${site}/${slug}`;
-    return record('offer', {
-      uuid: `offer-${slug}-${channel_type}`,
-      goods_uuid: goods.uuid,
-      channel_type,
-      price: Math.round(dollars * 1_000_000) + at * 1_500_000,
-      currency_symbol: '$',
-      cta_text: `Buy at ${store}`,
-      link,
-      origin_link: link,
-      trackable_affiliate_link: `https://go.nivo.example/to?target=${slug}`,
-    });
-  });
-  return { category, goods, offers };
+/** A product of the community as the registry's records have it. */
+export function makeProduct({
+  goods_uuid,
+  title,
+  brand,
+  main_image,
+  count_likes,
+  category,
+  goods_items,
+}: CommunityGoods) {
+  const goods: Goods = record('goods', { uuid: goods_uuid, title, brand, main_image, count_likes });
+  const offers: GoodsItem[] = goods_items.map(({ goods_item_uuid, ...offer }) =>
+    record('offer', { ...offer, uuid: goods_item_uuid }),
+  );
+  return { category, goods, offers } satisfies Product;
 }
-
-export const makeProducts = (): Product[] => PRODUCTS.map((product) => makeProduct(...product));
 
 /** What the service asks about a registry's owner, and the answers it offers. */
 export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
@@ -125,8 +85,10 @@ export type RegistryTables = Pick<
   | 'br_shipping_infos'
 >;
 
+export const uuidOf = (tables: RegistryTables) => Object.keys(tables.baby_registries)[0] as string;
+
 export function makeRegistry(userId: number, name: string, type = 'registry'): RegistryTables {
-  const registry = record('br', { name, type, email: `${name.toLowerCase()}@mail.example` });
+  const registry = record('br', { uuid: registryOf(userId), name, type, email: `${name.toLowerCase()}@mail.example` });
   const category = (title: string, ordinal: number): BRCategory =>
     record('category', {
       br_uuid: registry.uuid,
@@ -161,7 +123,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
     categories.find(({ internal_id }) => internal_id === 'general') ??
     {};
   return record('item', {
-    br_uuid: Object.keys(tables.baby_registries)[0] as string,
+    br_uuid: uuidOf(tables),
     goods_uuid: product?.goods.uuid ?? '',
     quantity: 1,
     must_have: 0,
@@ -173,7 +135,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
 
 /** A registry in full use: items everywhere, one gift received, one on its way, one that a guest only looked at. */
 export function fillRegistry(tables: RegistryTables, products: Product[]): void {
-  const br_uuid = Object.keys(tables.baby_registries)[0] as string;
+  const br_uuid = uuidOf(tables);
   const items = products
     .filter((_product, at) => at % 4 !== 3)
     .map((product, at) => makeItem(tables, { quantity: at % 3 === 0 ? 2 : 1, must_have: at % 2 }, product));
@@ -187,6 +149,7 @@ export function fillRegistry(tables: RegistryTables, products: Product[]): void 
   );
   const purchases = items.slice(0, 3).map(({ uuid }, at) =>
     record('purchase', {
+      uuid: giftOf(br_uuid, at),
       br_uuid,
       br_item_uuid: uuid,
       br_guest_uuid: guests[at % guests.length]?.uuid ?? '',

@@ -7,6 +7,8 @@ import { startPhone } from './startPhone.ts';
 
 const { url, ...settings } = readChoices(window.location.search);
 const { host, backend, Root } = startPhone(settings);
+backend.pictures = `${window.location.origin}/pictures`;
+backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
 host.open(url, samplePropsOf(url));
 
 /** What the page around the phone works with. */

@@ -29,7 +29,8 @@ export const getBrowseHistoryGoods = (offset: number, limit = 20) =>
 export const getUserAffilicateToken = async () =>
   (await get<{ result: { token: string } }>('/goods/affilicate_token')).result.token;
 
-export const getUserCreatedBabyRegistryStatus = () => get('/forum/goods/get_user_created_baby_registry_status');
+export const getUserCreatedBabyRegistryStatus = () =>
+  get<Record<string, boolean>>('/forum/goods/get_user_created_baby_registry_status');
 export const saveUserCreatedBabyRegistryStatus = (channelType: number, created: WireFlag) =>
   post<Outcome>('/forum/goods/save_user_created_baby_registry_status', { channel_type: channelType, created });
 /** Any value that is set means yes. */

@@ -56,6 +56,11 @@ export interface UserRecord {
   count_followers?: number;
   count_followings?: number;
   followed_by_viewer?: WireFlag;
+  blocked_by_viewer?: WireFlag;
+  followers_count?: number;
+  posts_count?: number;
+  upvote_count?: number;
+  time_created?: number;
   /** Kept by this system: whether the signed-in user follows this one. */
   is_following?: WireFlag;
   /** Kept by this system: a follow or unfollow is on its way. */
@@ -78,6 +83,27 @@ export interface TagRecord {
   uuid: string;
   tag_name: string;
   icon_url?: string;
+  color?: string;
+  /** Products under the tag. */
+  goods_count?: number;
+  /** Questions under the tag. */
+  tag_count?: number;
+}
+
+/** The banner above a topic. */
+export interface BannerConfig {
+  backgroundColor?: string;
+  /** Of the texts and the logo. */
+  foregroundColor?: string;
+  backgroundImage?: string;
+  backgroundImageAspectRatio?: number;
+  showNivoLogo?: boolean;
+  title?: string;
+  disclaimer?: string;
+  /** Pairs of "**" enclose bold stretches. */
+  description?: string;
+  hideTitle?: boolean;
+  hideAuthor?: boolean;
 }
 
 export interface TopicRecord {
@@ -90,12 +116,15 @@ export interface TopicRecord {
   title?: string;
   /** `ContentHtml`. */
   content?: string;
+  /** `ContentHtml`, as lists show it. */
+  desc?: string;
   /** Bits of `Flag`. */
   flags?: number;
   /** Seconds since 1970. */
   time_created?: number;
   time_modified?: number;
   image?: string;
+  thumbnail?: string;
   liked?: WireFlag;
   disliked?: WireFlag;
   bookmarked?: WireFlag;
@@ -115,7 +144,21 @@ export interface TopicRecord {
   url_title?: string;
   url_abstract?: string;
   url_icon?: string;
-  contest?: { tag?: string };
+  contest?: { tag?: string; name?: string; logo?: string };
+  banner_config?: BannerConfig;
+  /** A number with its text, above the title. */
+  is_countable?: WireFlag;
+  count?: number;
+  count_hint?: string;
+  /** The registry of a "STORY". */
+  br_uuid?: string;
+  /** The products of a "LISTICLE". */
+  goods_uuid_list?: string[];
+  /** Who commented last. */
+  replier?: UserRecord;
+  last_reply_time?: number;
+  /** What a search found: snippets with the words in `<em>`. */
+  highlight?: { title?: string[]; content?: string[] };
   /** The first answers of a question. */
   replies?: ReplyRecord[];
 }
@@ -130,6 +173,7 @@ export interface ReplyRecord {
   /** `ContentHtml`. */
   content?: string;
   time_created?: number;
+  time_modified?: number;
   liked?: WireFlag;
   disliked?: WireFlag;
   count_likes?: number;
@@ -141,6 +185,7 @@ export interface ReplyRecord {
   mention_user_info?: UserRecord;
   goods?: GoodsRecord;
   br_purchase_uuid?: string;
+  review_images?: string[];
 }
 
 export interface GroupRecord {
@@ -151,6 +196,7 @@ export interface GroupRecord {
   color?: string;
   members?: number;
   members_display?: string;
+  latest_members?: UserRecord[];
   subscribed?: WireFlag;
   bookmarked?: WireFlag;
   category_id?: Id;
@@ -452,6 +498,8 @@ export interface GoodsItemRecord {
   /** What the app opens, with its tracking added. */
   trackable_affiliate_link?: string;
   cta_text?: string;
+  original_price?: number;
+  out_of_stock?: WireFlag;
   add_to_baby_registry_link?: string;
   create_baby_registry_link?: string;
   buy_action_styles?: { channel_title?: string; circle_icon_url?: string };
@@ -461,11 +509,16 @@ export interface GoodsRecord {
   goods_uuid: string;
   title?: string;
   brand?: string;
+  brand_uuid?: string;
   main_image?: string;
+  images?: { url: string }[];
+  description?: string;
   count_likes?: number;
   count_replies?: number;
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
+  /** Kept by this system: marks the picture as an advertisement. */
+  showSponsoredTag?: boolean;
 }
 
 /** The answer of the groups' discover page. */

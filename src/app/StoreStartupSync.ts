@@ -1,5 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { UserRecord } from '../api/records';
+import { resetBrState } from '../baby-registry/data/babyRegistrySlice';
+import { clearBrEntities } from '../baby-registry/data/entitiesV2Slice';
+import { fetchBabyRegistry, setBrDataExpired } from '../baby-registry/data/registryThunks';
+import { resetShareBrPromoStates } from '../baby-registry/data/shareBrPromo';
 import { AppInfo } from '../native-modules/AppInfo';
 import { ForumBridge } from '../native-modules/ForumBridge';
 import { J6PubSub } from '../native-modules/J6PubSub';
@@ -10,13 +14,6 @@ import { isSameId } from '../utils/ids';
 import { reduxStore } from './ConfigureStore';
 import { updateCurrentUser } from './slices/currentUser';
 import { updateGlobalState } from './slices/globalState';
-import {
-  clearBrEntities,
-  fetchBabyRegistry,
-  resetBrState,
-  resetShareBrPromoStates,
-  setBrDataExpired,
-} from './slices/registry';
 
 /** Takes the host's answer, unless a later request was answered first. A failure changes nothing. */
 function hostRequest<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => void): () => Promise<void> {

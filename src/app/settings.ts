@@ -48,3 +48,9 @@ export const services: Partial<Record<string, { productionURL: string; developme
   pelk: { productionURL: 'https://pelk.nivo.example', developmentPort: 16010 },
   zun: { productionURL: 'https://zun.nivo.example', developmentPort: 45010 },
 };
+
+/** The `target` of a link in a post that opens inside the app. */
+export const inAppLinkTarget = 'nivo-app';
+
+/** Pictures of this host in partners' posts are invisible and count the readers. */
+export const trackingPixelHost = 'pixel.nivo.example';

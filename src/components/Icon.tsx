@@ -11,6 +11,7 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import CircleDollarSign from 'lucide-react-native/icons/circle-dollar-sign';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import Gift from 'lucide-react-native/icons/gift';
 import History from 'lucide-react-native/icons/history';
@@ -44,6 +45,7 @@ type Shape = ComponentType<{
 
 // Functions, because the bundler loads an import where it is first read: a page pays only for its own icons.
 const outlined = {
+  'add-circle': () => CirclePlus,
   'add-photo': () => Camera,
   'add-poll': () => ChartBarBig,
   'add-topic': () => SquarePen,

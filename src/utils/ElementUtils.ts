@@ -1,4 +1,4 @@
-import { type DefaultTreeAdapterTypes, parseFragment } from 'parse5';
+import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml } from './htmlTree';
 
 /** The kinds of blocks in which the composers edit a body. */
 export const ElementType = {
@@ -109,10 +109,8 @@ export function htmlFromElements(blocks: (ComposerElement | null | undefined)[])
   return blocks.map(htmlFromElement).join('');
 }
 
-type Node = DefaultTreeAdapterTypes.Node;
-
-function leavesOf(node: Node): Node[] {
-  const children = 'childNodes' in node ? node.childNodes : [];
+function leavesOf(node: HtmlNode): HtmlNode[] {
+  const children = childrenOf(node);
   return children.length ? children.flatMap(leavesOf) : [node];
 }
 
@@ -124,17 +122,17 @@ const READ: Record<string, [attribute: string, make: (value: string) => Composer
   'br-card': ['br-uuid', BRCardElement],
 };
 
-function elementFromLeaf(node: Node): ComposerElement | null {
-  if ('value' in node) return node.value.trim() ? TextElement(node.value) : null;
+function elementFromLeaf(node: HtmlNode): ComposerElement | null {
+  if (isText(node)) return node.value.trim() ? TextElement(node.value) : null;
   const [name, make] = READ[node.nodeName] ?? [];
-  const value = 'attrs' in node && node.attrs.find((attr) => attr.name === name)?.value;
+  const value = name && attributesOf(node)[name];
   return value && make ? make(value) : null;
 }
 
 /** The blocks of a stored fragment, for editing. Neighbouring texts become the lines of one block. */
 export function elementsFromHtml(html: string | null | undefined): ComposerElement[] {
   const blocks: ComposerElement[] = [];
-  for (const leaf of html ? leavesOf(parseFragment(html)) : []) {
+  for (const leaf of html ? leavesOf(parseHtml(html)) : []) {
     const block = elementFromLeaf(leaf);
     const last = blocks.at(-1);
     if (block?.type === 'text' && last?.type === 'text') last.text += `\n${block.text}`;

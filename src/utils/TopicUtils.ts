@@ -1,36 +1,13 @@
 import type { TopicRecord } from '../api/records';
 import { getDateStringWithoutYear } from './dates';
 import { imagesInHtml } from './html';
+import { Flag } from './recordValues';
 
 export { filterByAge as filterTopics } from './AgeFilter';
 export { imagesInHtml, stickersInHtml, stripHtmlTags } from './html';
+export { Flag } from './recordValues';
 
 type Topic = TopicRecord | null | undefined;
-
-/** The bits of a topic's `flags`. */
-export const Flag = {
-  Anonymous: 1,
-  Announcement: 2,
-  Poll: 4,
-  Photo: 8,
-  Warning: 16,
-  System: 32,
-  URL: 64,
-  NoComment: 128,
-  Quiz: 256,
-  AdminHide: 512,
-  AdminUnhide: 1024,
-  IsEvent: 8192,
-  Video: 16384,
-  Pending: 32768,
-  Promotion: 65536,
-  ProductQuestion: 131072,
-  ProductPoll: 262144,
-  DailyMotion: 524288,
-  ProductReview: 1048576,
-  GiftForward: 2097152,
-  ArticleTopic: 4194304,
-} as const;
 
 /** Sent as they are shown. */
 export const reportReasons = ['Wrong group', 'Rude', 'Obscene', 'Spam', 'Solicitation', 'Safety Concern'];

@@ -1,17 +1,11 @@
 import type { UserRecord } from '../api/records';
 import type { Picture } from '../img/picture';
 import { userBadges } from '../img/userBadges';
+import { UserStatus, UserTypes } from './recordValues';
+
+export { UserStatus, UserTypes };
 
 type User = UserRecord | null | undefined;
-
-export const UserTypes = { Normal: 10, Admin: 3, ForumAdmin: 11, Expert: 16, Staff: 17, Verified: 18 } as const;
-
-export const UserStatus = {
-  Created: 0,
-  CreatedByPartner: 1,
-  /** A guest. */
-  Temporary: 2,
-} as const;
 
 /** Sent as they are shown. */
 export const reportReasons = ['Spam or scam', 'Rude', 'Pornographic, Hate or Threat', 'Self Harm'];

@@ -3,15 +3,17 @@ import { formatCountWithUnit, formatNumberWithCommas } from './numbers';
 
 const MICRO_UNITS = 1_000_000;
 
+type Priced = Pick<GoodsItemRecord, 'price' | 'currency_symbol'>;
+
 /** 0 when the item has no price. */
-const priceOf = (item: GoodsItemRecord) => Number(item.price) || 0;
+const priceOf = (item: Priced) => Number(item.price) || 0;
 
 type Items = GoodsItemRecord[] | null | undefined;
 
 const pricedItems = (items: Items) => (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
 
 /** $12.99, $15 or nothing. */
-export function getGoodsItemPriceText(item: GoodsItemRecord): string {
+export function getGoodsItemPriceText(item: Priced): string {
   const price = priceOf(item);
   if (!price) return '';
   return (item.currency_symbol || '$') + formatNumberWithCommas(price / MICRO_UNITS, 2).replace(/\.00$/, '');

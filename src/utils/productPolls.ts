@@ -25,8 +25,9 @@ export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null 
 export const countVote = <Option extends PollOption>(options: Option[], optionIndex: number): Option[] =>
   options.map((option) => (option.option_index === optionIndex ? { ...option, votes: option.votes + 1 } : option));
 
-/** The topic after the viewer's vote. */
+/** The topic after the viewer's vote. There is only one: news of it may come twice. */
 export function resolveVoteProductPoll(topic: TopicRecord, optionIndex: number, timeModified: number): TopicRecord {
+  if (topic.voted) return topic;
   return {
     ...topic,
     vote_index: optionIndex,

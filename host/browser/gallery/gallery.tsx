@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
+import { buildStore } from '../../../src/app/ConfigureStore';
 import { StandInHost } from '../../modules/StandInHost.ts';
 import { runIn } from '../../platform/current.ts';
 import { readChoices, writeChoices } from '../choices.ts';
@@ -14,6 +15,8 @@ const sections = Object.values(
 
 const choices = readChoices(window.location.search);
 runIn(new StandInHost(choices, () => {}));
+// Some wording depends on the user's registry.
+buildStore();
 
 function Choice({ name, options }: { name: 'app' | 'phone'; options: Record<string, string> }) {
   return (

@@ -113,7 +113,7 @@ const orderFetcher = new BulkFetcher<BRPurchaseOrder>(async (order_uuids) => {
 }, 'uuid');
 
 // The look-ups of cards, which mount many at a time, stand beside the registry's own paths.
-const lookUpRegistries = batchRequest<LookUp<BrCardInfo>>((batch) =>
+const registryBatchRequester = batchRequest<LookUp<BrCardInfo>>((batch) =>
   answerLookUps(
     batch,
     async (br_uuid_list) => {
@@ -281,7 +281,7 @@ export const BR_APIClient = {
 
   // Cards
 
-  batchRequestRegistry: (lookUp: LookUp<BrCardInfo>): void => lookUpRegistries(lookUp),
+  batchRequestRegistry: (lookUp: LookUp<BrCardInfo>): void => registryBatchRequester(lookUp),
   batchRequestGiftStatus: (lookUp: LookUp<BRPurchase>): void => lookUpPurchases(lookUp),
   /** Gives the order of a purchase, or else the purchase. */
   batchRequestGiftOrderStatus: (lookUp: LookUp<BRPurchaseOrder | BRPurchase>): void => lookUpOrders(lookUp),

@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { useStore } from 'react-redux';
 import { combineLatest, distinctUntilChanged, map, Observable, startWith, switchMap } from 'rxjs';
+import { areArraysEqual } from '../../utils/collections';
 
 type Streams = Record<string, Observable<unknown>>;
 
@@ -40,7 +41,7 @@ export function connectObs<Props extends object, Observed extends Streams>(
           .pipe(
             startWith(undefined),
             map(() => storePaths.map((path) => valueAt(store.getState(), path))),
-            distinctUntilChanged((before, now) => before.every((value, at) => value === now[at])),
+            distinctUntilChanged((before, now) => areArraysEqual(before, now)),
             switchMap((values) => combineLatest(mapToObservables(latestProps.current, values))),
           )
           .subscribe({

@@ -1,15 +1,17 @@
 import type { Store } from '@reduxjs/toolkit';
 import {
-  BehaviorSubject,
   combineLatest,
   distinctUntilChanged,
   map,
   type Observable,
   of,
   ReplaySubject,
+  Subject,
   share,
+  startWith,
   throwError,
 } from 'rxjs';
+import { areArraysEqual } from '../../utils/collections';
 import { checkTimeColumns } from './entitiesV2Slice';
 import type { ColMeta, EntityName, ModelMeta } from './entityMeta';
 import type { TimeColumns } from './records';
@@ -21,9 +23,11 @@ type Table = Record<string, Plain>;
 /** What a relation holds. */
 type Related = Plain | null | Plain[];
 
-/** The entity tables of the store, and the number of their state. */
+/** The entity tables of the store, and how often they have changed. */
 let tables: Record<string, Table>;
-const version = new BehaviorSubject(0);
+let version = 0;
+/** Made by the first observer: the start of the app does without the streams. */
+let changes: Subject<void> | undefined;
 
 /** Lets the observers follow the entity tables of a store; once, before the first page renders. */
 export function setReduxStore(store: Store, stateKey = 'entities'): void {
@@ -31,7 +35,8 @@ export function setReduxStore(store: Store, stateKey = 'entities'): void {
     const latest = store.getState()[stateKey];
     if (latest === tables) return;
     tables = latest;
-    version.next(version.value + 1);
+    version += 1;
+    changes?.next();
   };
   follow();
   store.subscribe(follow);
@@ -41,8 +46,7 @@ export function setReduxStore(store: Store, stateKey = 'entities'): void {
 const indexOf = perTable((table: Table, column) => groupBy(Object.keys(table), (id) => table[id]?.[column]));
 
 function isSame(a: Related | undefined, b: Related): boolean {
-  if (!Array.isArray(a) || !Array.isArray(b)) return a === b;
-  return a.length === b.length && a.every((entity, at) => entity === b[at]);
+  return Array.isArray(a) && Array.isArray(b) ? areArraysEqual(a, b) : a === b;
 }
 
 /** One record as a typed entity, made anew only when something that it loads changed. */
@@ -59,7 +63,9 @@ class ObservedEntity {
   ) {}
 
   get stream(): Observable<Plain | null> {
-    this.shared ??= version.pipe(
+    changes ??= new Subject();
+    this.shared ??= changes.pipe(
+      startWith(undefined),
       map(() => this.read()),
       distinctUntilChanged(),
       share({ connector: () => new ReplaySubject(1), resetOnError: false, resetOnComplete: false }),
@@ -68,7 +74,7 @@ class ObservedEntity {
   }
 
   read(): Plain | null {
-    if (this.version === version.value) return this.entity;
+    if (this.version === version) return this.entity;
     const record = this.latestRecord();
     const related = record ? this.view.relations.map((relation) => this.load(relation, record)) : [];
     if (record !== this.record || !related.every((value, at) => isSame(this.related[at], value))) {
@@ -76,7 +82,7 @@ class ObservedEntity {
     }
     this.record = record;
     this.related = related;
-    this.version = version.value;
+    this.version = version;
     return this.entity;
   }
 
@@ -85,7 +91,7 @@ class ObservedEntity {
     const { entitiesKey } = this.view.meta;
     const latest = tables[entitiesKey]?.[this.id] ?? null;
     const known = this.record;
-    if (!latest || !known || latest === known || this.version !== version.value - 1) return latest;
+    if (!latest || !known || latest === known || this.version !== version - 1) return latest;
     checkTimeColumns(latest, entitiesKey, this.id);
     const changed = latest.time_modified !== known.time_modified || latest.time_removed !== known.time_removed;
     return changed ? latest : known;

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { getLogger } from '../../utils/logger';
 import type { BRPurchaseOrder, Entities, TimeColumns } from './records';
 
 /** Every registry record that the service has sent. Starts empty in each run. */
@@ -40,6 +41,7 @@ export const entitiesV2Slice = createSlice({
     batchAddEntities(state, { payload }: PayloadAction<Partial<Entities>>) {
       const tables = state as Tables;
       for (const [key, records] of Object.entries(payload)) {
+        if (!tables[key]) getLogger('Entities-v2')(`no expect entity key: ${key}`, 'error', records);
         tables[key] ??= {};
         for (const [id, record] of Object.entries(records ?? {})) {
           checkTimeColumns(record, key, id);

@@ -62,6 +62,8 @@ export interface BRPurchase extends TimeColumns {
   quantity: number;
   store?: string;
   order_no?: string;
+  /** In look-ups, which keep the number itself back. */
+  has_order_no?: boolean;
   sender_name?: string;
   purchase_time?: number;
   confirm_time?: number;

@@ -1,16 +1,5 @@
 /** Codes that the registry service and the pages exchange. */
 
-/** The store of a product offer. */
-export const GoodsChannelTypes = {
-  TYPE_UNKNOW: 1,
-  TYPE_AMAZON: 2,
-  TYPE_WALMART: 3,
-  TYPE_EBAY: 4,
-  TYPE_TARGET: 5,
-  TYPE_IKEA: 6,
-  TYPE_BBBABY: 7,
-} as const;
-
 /** A registry item as one guest sees it. */
 export const ItemState = {
   STATE_TO_BUY: 0,
@@ -23,20 +12,6 @@ export type ItemStateValue = (typeof ItemState)[keyof typeof ItemState];
 
 /** The owner's confirmation of a purchase. */
 export const ConfirmStatus = { STATE_TO_CONFIRM: 0, STATE_CONFIRM_YES: 1, STATE_CONFIRM_NO: 2 } as const;
-
-/** The state of a gift order. */
-export const OrderStatus = {
-  STATUS_GIVER_PAYED: 1,
-  STATUS_ADMIN_PLACED: 2,
-  STATUS_OWNER_RECEIVED: 3,
-  STATUS_ADMIN_CANCELED: 4,
-  STATUS_GIFTER_CANCELED: 5,
-  STATUS_3RD_STORE_CANCELED: 6,
-  STATUS_WAIT_FORWARD_GIFT: 7,
-  STATUS_FORWARDED_GIFT: 8,
-  STATUS_FORWARD_GIFT_TIMEOUT: 9,
-  STATUS_FORWARD_GIFT_ALL_FAILED: 10,
-} as const;
 
 /** Result codes of the registry service. */
 export const RCErrorCode = {

@@ -1,4 +1,5 @@
 import { defaultProductImage } from '../../app/settings';
+import { GoodsChannelTypes } from '../../community/CommunityEnums';
 import {
   Column,
   ComputedColumn,
@@ -23,7 +24,7 @@ import type {
   GoodsItem,
   NivoUser,
 } from './records';
-import { ConfirmStatus, GoodsChannelTypes, ItemState, type ItemStateValue, PrefQuestionId } from './registryConstants';
+import { ConfirmStatus, ItemState, type ItemStateValue, PrefQuestionId } from './registryConstants';
 
 class Plain {}
 

@@ -1,9 +1,7 @@
 import { reduxStore } from '../../app/ConfigureStore';
 
-const signedInId = () => String(reduxStore.getState().currentUser?.id ?? '');
-
-/** Tells later whether the person who is signed in now still is: what she asked for concerns nobody else. */
+/** Tells later whether nobody else has signed in since: what one person asked for concerns no other. */
 export function watchAccount(): () => boolean {
-  const asking = signedInId();
-  return () => signedInId() === asking;
+  const { lastUserId } = reduxStore.getState();
+  return () => reduxStore.getState().lastUserId === lastUserId;
 }

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { reportTopic } from '../../api/posting';
-import type { TopicRecord } from '../../api/records';
+import { reportReply, reportTopic } from '../../api/posting';
+import type { ReplyRecord, TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
 import { J6Button } from '../../components/j6/J6Button';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { SemiboldText } from '../../components/j6/Text';
@@ -10,30 +11,31 @@ import { Modal } from '../../components/modal/Modal';
 import type { ModalProps } from '../../components/modal/ModalStack';
 import { Toast } from '../../native-modules/Toast';
 
-const FAILURE = 'Failed to report, please try again later.';
-
 export interface ReportTopicDialogParams {
-  topic: TopicRecord;
+  topic?: TopicRecord;
+  /** In place of a topic, a comment. */
+  reply?: ReplyRecord;
   /** The reason chosen before. */
   reportFlag?: string;
   onReported?: () => void;
 }
 
-/** Asks for a comment before a topic is flagged. */
+/** Asks for a comment before a topic or a comment is flagged. */
 export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): ReactNode {
-  const { topic, reportFlag, onReported } = props;
+  const { topic, reply, reportFlag, onReported } = props;
   const comment = useRef('');
   const isSending = useRef(false);
 
+  const send = () =>
+    reply
+      ? reportReply(reply.id, reply.topic_id ?? 0, reportFlag, comment.current)
+      : reportTopic(topic?.id ?? 0, reportFlag, comment.current);
   const flag = async () => {
     if (isSending.current) return;
     isSending.current = true;
-    const outcome = await reportTopic(topic.id, reportFlag, comment.current).catch(() => undefined);
+    const reported = await succeeded(send(), 'Failed to report, please try again later.');
     isSending.current = false;
-    if (outcome?.rc !== 0) {
-      Toast.showErrorMessage(outcome?.msg || FAILURE);
-      return;
-    }
+    if (!reported) return;
     Toast.showSuccessMessage('Reported!', 1000);
     onReported?.();
     Modal.close(props);
@@ -42,7 +44,9 @@ export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): 
   const button = [styles.button, Platform.OS === 'android' && styles.buttonAndroid];
   return (
     <View style={styles.box}>
-      <SemiboldText style={styles.title}>Please tell us why you are flagging this post?</SemiboldText>
+      <SemiboldText style={styles.title}>
+        Please tell us why you are flagging this {reply ? 'reply' : 'post'}?
+      </SemiboldText>
       <View style={styles.body}>
         <TextInput
           style={[styles.input, Platform.OS === 'ios' ? styles.inputIos : styles.inputAndroid]}

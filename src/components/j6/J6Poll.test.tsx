@@ -39,6 +39,7 @@ test('a vote counts at once, is told to every page, and survives a redraw of the
   fireEvent.click(poll.getByText('Bea'));
   fireEvent.click(poll.getByText('Cleo'));
   await vi.waitFor(() => expect(afterVoting).toHaveBeenCalledOnce());
+  await act(async () => {});
 
   const results = 'Thanks for participating!25%Ann50%Bea25%Cleo';
   expect(poll.texts()).toBe(results);

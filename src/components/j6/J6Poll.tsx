@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isRefused } from '../../api/client';
 import { votePoll } from '../../api/posting';
-import type { Outcome, TopicRecord } from '../../api/records';
+import type { TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { J6PubSub } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { Toast } from '../../native-modules/Toast';
 import { countVote } from '../../utils/productPolls';
 import { isProductPollTopic } from '../../utils/TopicUtils';
 import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions';
@@ -23,8 +22,6 @@ export interface J6PollProps {
   afterVoting?: () => void;
   style?: StyleProp<ViewStyle>;
 }
-
-const NO_ANSWER: Outcome = { rc: -1 };
 
 function logPress(topic: TopicRecord, option_index: number, { tabName, pos }: { tabName?: string; pos?: string }) {
   const { id: topic_id, group_id } = topic;
@@ -73,13 +70,10 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
     if (voteUnderWay.current) return;
     voteUnderWay.current = true;
     setVoting(true);
-    const answer = await votePoll(topic.id, index).catch(() => NO_ANSWER);
+    const accepted = await succeeded(votePoll(topic.id, index), 'Failed to vote, please try again later.');
     voteUnderWay.current = false;
     setVoting(false);
-    if (isRefused(answer)) {
-      Toast.showErrorMessage(answer.msg || 'Failed to vote, please try again later.');
-      return;
-    }
+    if (!accepted) return;
     setOwnVote(index);
     const counted = countVote(given, index);
     const rich_options = isProductPoll ? counted : null;

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
 import { ReportTopicDialog } from '../../community/topic/ReportTopicDialog';
 import { ModalDemo } from '../../debug/ModalDemo';
 import { AlertDialog } from './AlertDialog';
@@ -43,5 +44,12 @@ export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = 
     type: 'dialog',
     touchDismiss: false,
     render: draw(() => AlertDialog),
+  },
+  [PRODUCT_GET_BOTTOM_SHEET]: {
+    modalName: PRODUCT_GET_BOTTOM_SHEET,
+    type: 'bottom_sheet',
+    disableBottomSheetScrollView: true,
+    enableBottomSheetDrag: true,
+    render: draw(() => ProductGetBottomSheet),
   },
 };

@@ -1,0 +1,134 @@
+import { expect, test } from 'vitest';
+import type { AccountName } from '../host/modules/accounts.ts';
+import { startPhone } from '../host/testing.tsx';
+import type { UserRecord } from '../src/api/records.ts';
+
+/** The product's own clients, with somebody signed in. */
+async function signIn(account: AccountName = 'member') {
+  const { backend, host } = await startPhone({ account });
+  return { backend, host, ...(await import('../src/api/index.ts')) };
+}
+
+const photo = { uri: 'data:image/jpeg,jpeg', width: 10, height: 10 };
+const stored = /^https:\/\/pictures\.nivo\.example\/uploads\/\d+\.jpg$/;
+
+test('a post with a picture goes through its life', async () => {
+  const { APIClient, backend } = await signIn();
+  const kept: string[] = [];
+  backend.keepFile = async (name, { size }) => void kept.push(`${name} ${size}`);
+  const content = `<p>Hi</p><div><img src="${photo.uri}" /></div>`;
+  const { topic } = await APIClient.createTopic(14, 'Look at this', content, false, true, { photo });
+  const id = topic?.id ?? 0;
+  expect(topic).toMatchObject({ title: 'Look at this', user_id: 101, flags: 16, group: { name: 'Bumps of Spring' } });
+  expect(topic?.content).toMatch(
+    /^<p>Hi<\/p><div><img src="https:\/\/pictures\.nivo\.example\/uploads\/\d+\.jpg" \/><\/div>$/,
+  );
+  expect(kept).toEqual([expect.stringMatching(/^uploads\/\d+\.jpg 4$/)]);
+
+  const { topics, group } = await APIClient.getGroupTopics(14);
+  expect(topics?.[0]).toMatchObject({ id, content: topic?.content });
+  expect(group).toMatchObject({ subscribed: true });
+
+  await APIClient.updateTopic(id, 'Look again');
+  await APIClient.likeTopic(id, true);
+  await APIClient.createBookmark(id, true);
+  const { result: comment } = await APIClient.createReplyToTopic(id, '<p>First!</p>');
+  await APIClient.createReplyToReply(comment?.id ?? 0, id, 'Second', 102);
+  await APIClient.likeReply(id, comment?.id ?? 0, true);
+  const page = await APIClient.fetchRepliesForTopicV2(id, 0, 1, comment?.id);
+  expect(page.topic).toMatchObject({
+    title: 'Look again',
+    content: topic?.content,
+    flags: 16,
+    liked: true,
+    bookmarked: true,
+    count_likes: 1,
+    count_replies: 2,
+    count_subreplies: 1,
+  });
+  expect(page.replies).toMatchObject([
+    { content: '<p>First!</p>', liked: true, count_likes: 1, replies: [{ mention_user_info: { first_name: 'Ines' } }] },
+  ]);
+  expect(page.highlighted_comment).toMatchObject([{ id: comment?.id }]);
+
+  await APIClient.deleteTopic(id);
+  expect(await APIClient.fetchRepliesForTopicV2(id)).toEqual({});
+  backend.reset();
+  expect((await APIClient.getBookmarkedTopics(0)).topics).not.toContainEqual(expect.objectContaining({ id }));
+});
+
+test('what people do to each other, to groups and to themselves shows', async () => {
+  const { APIClient } = await signIn();
+  const relation = async () => (await APIClient.fetchProfileWithFeedsV2(120)).user;
+  await APIClient.followUser(120);
+  expect(await relation()).toMatchObject({ followed_by_viewer: true, is_following: true, first_name: 'Dana' });
+  expect((await APIClient.getFollowers(120)).users).toContainEqual(expect.objectContaining({ id: 101 }));
+  await APIClient.blockUser(120);
+  expect((await APIClient.fetchBlockedUser()).result?.map(({ id }) => id)).toContain(120);
+  expect((await APIClient.fetchNewTopics()).topics?.filter(({ user_id }) => user_id === 120)).toEqual([]);
+
+  const { groups } = await APIClient.joinGroup(20);
+  expect(groups?.[0]).toMatchObject({ id: 20, subscribed: true, members: 12_346 });
+
+  const pictures = [{ profile_image: photo }];
+  const { user } = await APIClient.post<{ user: UserRecord }>('/forum/user/update', { bio: 'New bio' }, {}, pictures);
+  expect(user).toMatchObject({ bio: 'New bio', profile_image: expect.stringMatching(stored) });
+});
+
+test('a vote counts once', async () => {
+  const { APIClient } = await signIn();
+  const poll = async () => {
+    const { topics = [], map } = await APIClient.searchTopic('light or sturdy');
+    const [topic] = topics;
+    return { id: topic?.id ?? 0, votes: topic?.rich_options?.map(({ votes }) => votes), topic, map };
+  };
+  const before = await poll();
+  expect(before.map?.product_poll?.[before.id]).toEqual(
+    Object.fromEntries((before.topic?.rich_options ?? []).map(({ id, goods }) => [id, goods?.goods_uuid])),
+  );
+  expect(await APIClient.votePoll(before.id, 2)).toEqual({ rc: 0 });
+  expect(await APIClient.votePoll(before.id, 1)).toMatchObject({ rc: 1, msg: 'You have already voted.' });
+  const after = await poll();
+  expect(after.topic).toMatchObject({ voted: true, vote_index: 2 });
+  expect(after.votes).toEqual([before.votes?.[0], (before.votes?.[1] ?? 0) + 1]);
+});
+
+test('refuses what is not the caller’s to do', async () => {
+  const { backend } = await signIn();
+  const ask = async (account: string, endpoint: string, fields?: object) => {
+    const [method = '', path] = endpoint.split(' ');
+    const response = await backend.fetch(`https://osma.nivo.example/api${path}`, {
+      method,
+      headers: { Authorization: account && `token-of-${account}`, 'Content-Type': 'application/json' },
+      body: fields && JSON.stringify(fields),
+    });
+    const { rc, data } = await response.json();
+    return rc || data?.rc;
+  };
+  const post = { title: 'Title', content: 'Text', anonymous: 0, warning: 0 };
+  expect(await ask('101', 'POST /forum/topic/149741/remove', {})).toBe(1);
+  expect(await ask('101', 'POST /core/topic/edit', { ...post, topic_id: 149741 })).toBe(1);
+  expect(await ask('101', 'POST /forum/reply/1497410000/remove', {})).toBe(1);
+  expect(await ask('900', 'POST /core/topic/create', { ...post, group_id: 14 })).toBe(7000);
+  expect(await ask('900', 'POST /core/comment/create', { topic_id: 149741, content: 'Hi' })).toBe(7000);
+  expect(await ask('101', 'GET /forum/user/notifications?user_id=102&end_ntf_ts=0')).toBe(403);
+  expect(await ask('', 'GET /forum/topic/hot')).toBe(403);
+  expect(await ask('101', 'GET /forum/no/such/endpoint')).toBe(501);
+});
+
+test('lists are long enough to page, and end', async () => {
+  const { APIClient } = await signIn();
+  const longest = (await APIClient.searchTopic('ask the midwife')).topics?.[0]?.id ?? 0;
+  const lists: [least: number, (offset: number) => Promise<{ next_offset?: number }>][] = [
+    [3, APIClient.fetchHotTopics],
+    [3, (offset) => APIClient.getFollowingFeeds(offset)],
+    [3, (offset) => APIClient.getRecommendedGroups(0, offset)],
+    [3, (offset) => APIClient.getTagHotGoods('', offset)],
+    [50, (offset) => APIClient.fetchRepliesForTopicV2(longest, offset)],
+  ];
+  for (const [least, load] of lists) {
+    let pages = 0;
+    for (let offset = 0; offset >= 0; pages += 1) offset = (await load(offset)).next_offset ?? Number.NaN;
+    expect(pages).toBeGreaterThanOrEqual(least);
+  }
+});

@@ -1,0 +1,325 @@
+import type {
+  GraphEntry,
+  GraphFeedResponse,
+  GroupRecord,
+  Id,
+  OffsetPage,
+  ReplyRecord,
+  ResponseMap,
+  TopicRecord,
+  UserRecord,
+} from '../src/api/records';
+import { Flag } from '../src/utils/recordValues.ts';
+import { makeComments } from './data/comments.ts';
+import { type Goods, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
+import { makeGroups, makePeople } from './data/people.ts';
+import { PICTURES } from './data/pictures.ts';
+import { inTurn } from './data/tools.ts';
+import { makeTopics } from './data/topics.ts';
+
+/** What people do to a record. A vote's value is the chosen option. */
+type Mark =
+  | 'like topic'
+  | 'dislike topic'
+  | 'bookmark topic'
+  | 'vote'
+  | 'like reply'
+  | 'dislike reply'
+  | 'like goods'
+  | 'browse goods'
+  | 'follow'
+  | 'block'
+  | 'join'
+  | 'bookmark group'
+  | 'dismiss group'
+  | 'read notification'
+  | 'mute notification'
+  | 'own store registry';
+
+class Marks {
+  private readonly values = new Map<string, Map<string, number>>();
+
+  set(by: Id, mark: Mark, target: Id, value: unknown = 1): void {
+    const key = `${mark} ${target}`;
+    const marked = this.values.get(key) ?? new Map<string, number>();
+    marked.delete(String(by));
+    if (Number(value)) marked.set(String(by), Number(value));
+    this.values.delete(key);
+    this.values.set(key, marked);
+  }
+  get(by: Id, mark: Mark, target: Id): number {
+    return this.values.get(`${mark} ${target}`)?.get(String(by)) ?? 0;
+  }
+  count(mark: Mark, target: Id): number {
+    return this.values.get(`${mark} ${target}`)?.size ?? 0;
+  }
+  /** What somebody has marked, the latest first. */
+  targets(by: Id, mark: Mark): string[] {
+    const keys = [...this.values].filter(([key, marked]) => key.startsWith(`${mark} `) && marked.has(String(by)));
+    return keys.map(([key]) => key.slice(mark.length + 1)).reverse();
+  }
+  people(mark: Mark, target: Id): string[] {
+    return [...(this.values.get(`${mark} ${target}`)?.keys() ?? [])];
+  }
+}
+
+class Table<Entry extends { id: Id }> extends Map<string, Entry> {
+  constructor(entries: Entry[]) {
+    super(entries.map((entry) => [String(entry.id), entry]));
+  }
+  all(): Entry[] {
+    return [...this.values()];
+  }
+  add(entry: Entry): Entry {
+    this.set(String(entry.id), entry);
+    return entry;
+  }
+  /** The records of these ids, without those that are gone. */
+  of(ids: Id[]): Entry[] {
+    return ids.flatMap((id) => this.get(String(id)) ?? []);
+  }
+}
+
+export const PAGE_SIZE = 20;
+
+/** One page of a list; a negative offset ends it. */
+export function pageOf<Entry>(
+  entries: Entry[],
+  offset: unknown = 0,
+  size = PAGE_SIZE,
+): [Entry[], Required<OffsetPage>] {
+  const end = Number(offset) + size;
+  return [entries.slice(Number(offset), end), { next_offset: end < entries.length ? end : -1 }];
+}
+
+export const newestFirst = (a: { time_created?: number }, b: { time_created?: number }) =>
+  (b.time_created ?? 0) - (a.time_created ?? 0);
+
+/** The sample community: its records, what people have done to them, and how each reader sees them. */
+export class Community {
+  readonly marks = new Marks();
+  readonly people = new Table<UserRecord>(makePeople());
+  readonly groups = new Table<GroupRecord>(makeGroups());
+  readonly topics = new Table<TopicRecord>(makeTopics());
+  readonly goods: Goods[] = makeAllGoods();
+  private written?: Table<ReplyRecord>;
+  private lastId = 900_000;
+
+  /** `keepFile` puts an uploaded file where pages can load it from. */
+  constructor(private readonly keepFile: (name: string, file: Blob) => Promise<void>) {
+    const people = this.people.all().filter(({ is_guest }) => !is_guest);
+    const groups = this.groups.all();
+    for (const [at, { id }] of people.entries()) {
+      for (const step of [2, 6, 14, 16]) this.marks.set(id, 'follow', inTurn(people, at + step).id);
+      for (const step of [0, 3, 5]) this.marks.set(id, 'join', inTurn(groups, at + step).id);
+    }
+    const [maya, ines] = people as [UserRecord, UserRecord];
+    for (const { id, count_likes } of this.topics.all()) {
+      if ((count_likes ?? 0) % 4 === 1) this.marks.set(maya.id, 'bookmark topic', id);
+    }
+    this.marks.set(maya.id, 'block', 109);
+    this.marks.set(maya.id, 'vote', this.topicNamed('Where does your baby sleep').id, 2);
+    this.marks.set(ines.id, 'vote', this.topicNamed('Light or sturdy').id, 1);
+  }
+
+  /** Thousands: they are written when the first reader comes. */
+  get replies(): Table<ReplyRecord> {
+    this.written ??= new Table(this.topics.all().flatMap((topic) => makeComments(topic, this.goods)));
+    return this.written;
+  }
+
+  newId(): number {
+    this.lastId += 1;
+    return this.lastId;
+  }
+
+  /** The address under which an uploaded picture is kept. */
+  async store(file: File): Promise<string> {
+    const name = `uploads/${this.newId()}.jpg`;
+    await this.keepFile(name, file);
+    return `${PICTURES}/${name}`;
+  }
+
+  /** A product that somebody has found in a shop. */
+  addGoods({ title, link }: { title: string; link: string }, goods_uuid = goodsId(title)): Goods {
+    const made = makeGoods([title, '', 'General', 0, 'bear', '1']);
+    const offers = made.goods_items.map((offer) => ({ ...offer, goods_uuid, link, origin_link: link }));
+    const goods = { ...made, goods_uuid, goods_items: offers };
+    this.goods.push(goods);
+    return goods;
+  }
+
+  topicNamed(title: string): TopicRecord {
+    return this.topics.all().find((topic) => topic.title?.startsWith(title)) as TopicRecord;
+  }
+
+  /** The comments of a topic, or the answers to a comment. */
+  repliesTo(topicId: Id | undefined, replyTo: Id = 0): ReplyRecord[] {
+    return this.replies.all().filter(({ topic_id, reply_to }) => `${topic_id} ${reply_to}` === `${topicId} ${replyTo}`);
+  }
+
+  seePerson(id: Id | undefined, me: UserRecord): UserRecord | undefined {
+    const person = this.people.get(String(id));
+    const topics = this.topics.all().filter(({ user_id }) => String(user_id) === String(id));
+    return (
+      person && {
+        ...person,
+        email: person.id === me.id ? person.email : undefined,
+        followers_count: this.marks.count('follow', person.id),
+        posts_count: topics.length,
+        upvote_count: topics.reduce((sum, { count_likes = 0 }) => sum + count_likes, 0),
+        followed_by_viewer: this.marks.get(me.id, 'follow', person.id) > 0,
+        blocked_by_viewer: this.marks.get(me.id, 'block', person.id) > 0,
+      }
+    );
+  }
+
+  seeGroup(group: GroupRecord, me: UserRecord): GroupRecord {
+    const members = (group.members ?? 0) + this.marks.get(me.id, 'join', group.id);
+    return {
+      ...group,
+      members,
+      members_display: members.toLocaleString('en-US'),
+      subscribed: this.marks.get(me.id, 'join', group.id) > 0,
+      bookmarked: this.marks.get(me.id, 'bookmark group', group.id) > 0,
+    };
+  }
+
+  seeTopic(topic: TopicRecord, me: UserRecord): TopicRecord {
+    const { marks } = this;
+    const { id } = topic;
+    const replies = this.replies.all().filter(({ topic_id }) => topic_id === id);
+    const last = replies.toSorted(newestFirst)[0];
+    const group = this.groups.get(String(topic.group_id));
+    const vote = marks.get(me.id, 'vote', id);
+    const counted = <Option extends { option_index: number; votes: number }>(options?: Option[]) =>
+      options?.map((option) => ({
+        ...option,
+        votes:
+          option.votes +
+          marks.people('vote', id).filter((by) => marks.get(by, 'vote', id) === option.option_index).length,
+      }));
+    return {
+      ...topic,
+      author: this.seePerson(topic.user_id, me),
+      group: group && this.seeGroup(group, me),
+      category_id: group?.category_id,
+      desc: topic.content,
+      liked: marks.get(me.id, 'like topic', id) > 0,
+      disliked: marks.get(me.id, 'dislike topic', id) > 0,
+      bookmarked: marks.get(me.id, 'bookmark topic', id) > 0,
+      count_likes: (topic.count_likes ?? 0) + marks.count('like topic', id),
+      count_replies: replies.length,
+      count_subreplies: replies.filter(({ reply_to }) => reply_to).length,
+      options: counted(topic.options),
+      rich_options: counted(topic.rich_options),
+      voted: vote > 0,
+      vote_index: vote,
+      replier: last && this.people.get(String(last.user_id)),
+      last_reply_time: last?.time_created,
+    };
+  }
+
+  seeReply(reply: ReplyRecord, me: UserRecord): ReplyRecord {
+    const answers = reply.reply_to ? [] : this.repliesTo(reply.topic_id, reply.id).toSorted(newestFirst);
+    return {
+      ...reply,
+      author: this.seePerson(reply.user_id, me),
+      mention_user_info: reply.mention_user ? this.people.get(String(reply.mention_user)) : undefined,
+      liked: this.marks.get(me.id, 'like reply', reply.id) > 0,
+      disliked: this.marks.get(me.id, 'dislike reply', reply.id) > 0,
+      count_likes: (reply.count_likes ?? 0) + this.marks.count('like reply', reply.id),
+      count_replies: answers.length,
+      replies: answers.slice(0, 3).map((answer) => this.seeReply(answer, me)),
+    };
+  }
+
+  seeGoods(goods: Goods, me: UserRecord): Goods & { liked: boolean; count_replies: number } {
+    const { goods_uuid } = goods;
+    return {
+      ...goods,
+      liked: this.marks.get(me.id, 'like goods', goods_uuid) > 0,
+      count_likes: goods.count_likes + this.marks.count('like goods', goods_uuid),
+      count_replies: this.repliesAbout(goods_uuid).length,
+    };
+  }
+
+  repliesAbout(goodsUuid: string): ReplyRecord[] {
+    return this.replies.all().filter(({ goods }) => goods?.goods_uuid === goodsUuid);
+  }
+
+  /** Everything that the reader may see, without people and groups that she does not want to. */
+  feed(me: UserRecord): TopicRecord[] {
+    return this.topics
+      .all()
+      .filter(
+        ({ group_id, user_id }) =>
+          group_id &&
+          !this.marks.get(me.id, 'block', user_id ?? 0) &&
+          !this.marks.get(me.id, 'dismiss group', group_id),
+      );
+  }
+
+  /** A page of topics with the products that their polls name. */
+  topicPage(topics: TopicRecord[], offset: unknown, me: UserRecord) {
+    const [shown, next] = pageOf(topics, offset);
+    return { topics: shown.map((topic) => this.seeTopic(topic, me)), map: this.pollMap(shown, me), ...next };
+  }
+
+  pollMap(topics: TopicRecord[], me: UserRecord): ResponseMap {
+    const options = topics.flatMap(({ rich_options = [] }) => rich_options);
+    const wanted = new Set(options.map(({ goods }) => goods?.goods_uuid));
+    return {
+      product_poll: Object.fromEntries(
+        topics.map(({ id, rich_options = [] }) => [
+          id,
+          Object.fromEntries(rich_options.map((option) => [option.id, option.goods?.goods_uuid ?? ''])),
+        ]),
+      ),
+      goods: Object.fromEntries(
+        this.goods
+          .filter(({ goods_uuid }) => wanted.has(goods_uuid))
+          .map((goods) => [goods.goods_uuid, this.seeGoods(goods, me)]),
+      ),
+    };
+  }
+
+  /** The groups with the people whose topics were liked most there. */
+  topContributors(me: UserRecord, groupId?: unknown): GraphFeedResponse {
+    const rows = this.groups.all().map(({ id }) => ({
+      group: id,
+      top_contributors: this.feed(me)
+        .filter(({ group_id, flags = 0, user_id }) => group_id === id && !(flags & Flag.Anonymous) && user_id !== me.id)
+        .toSorted((a, b) => (b.count_likes ?? 0) - (a.count_likes ?? 0))
+        .slice(0, 3)
+        .map((topic) => ({ topic: topic.id, group: id, user: topic.user_id, reason: 'Top contributor of the week' })),
+    }));
+    const own = rows.find(({ group }) => String(group) === String(groupId));
+    return this.graph(groupId ? (own?.top_contributors ?? []) : rows, me);
+  }
+
+  /** Rows with the records that they name. */
+  graph(graph: GraphEntry[], me: UserRecord): GraphFeedResponse {
+    const rows = graph.flatMap((row) => [row, ...(row.top_contributors ?? [])]);
+    const named = (field: 'topic' | 'group' | 'reply' | 'user') => [
+      ...new Set(rows.flatMap((row) => row[field] ?? [])),
+    ];
+    const topics = this.topics.of(named('topic'));
+    const map = <Entry extends { id: Id }>(entries: Entry[]) =>
+      Object.fromEntries(entries.map((entry) => [entry.id, entry]));
+    return {
+      graph,
+      map: {
+        ...this.pollMap(topics, me),
+        topics: map(topics.map((topic) => this.seeTopic(topic, me))),
+        groups: map(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
+        replies: map(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),
+        users: map(
+          [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap(
+            (id) => this.seePerson(id, me) ?? [],
+          ),
+        ),
+      },
+    };
+  }
+}

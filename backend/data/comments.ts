@@ -1,0 +1,94 @@
+import type { ReplyRecord, TopicRecord } from '../../src/api/records';
+import { Flag } from '../../src/utils/recordValues.ts';
+import { block, body } from './content.ts';
+import type { Goods } from './goods.ts';
+import { giftOf, registryOf } from './people.ts';
+import { picture } from './pictures.ts';
+import { inTurn, now } from './tools.ts';
+
+const OPENERS = [
+  'Oh, this.',
+  'Same here, week 30 and counting.',
+  'Thank you for writing it down.',
+  'I laughed, and then I cried a bit.',
+  'Sending you a big hug!',
+  'Not a doctor, just a tired mum:',
+  'My sister had exactly that.',
+  'You are doing so well.',
+  'Second child here.',
+  'Reading this at 4 a.m.',
+  'Hear, hear.',
+];
+const MIDDLES = [
+  'It took me three weeks to get used to it, and then it was simply Tuesday.',
+  'What helped was a warm shower and a very boring podcast.',
+  'Write down the questions, I forget all of them at the door.',
+  'We tried everything and then it stopped by itself.',
+  'Ask for the second opinion. Nobody minds.',
+  'I put a chair next to the window and it became my place.',
+  'The first days are the longest ones.',
+  'Lower the bar, then sit on it.',
+  'Somebody told me “you can always start again at noon”, and I still do.',
+  'My mum says it skips a generation, my mum says a lot.',
+  'A walk around the block counts as a holiday.',
+  'I keep a list of good moments on the fridge for such days.',
+  'Freeze the soup. Future you will write a thank-you card.',
+];
+const CLOSERS = ['', 'Let us know how it goes!', '', 'You’ve got this.', 'Hugs from here.', '', 'How are you today?'];
+const ANSWERS = [
+  'So true!',
+  'Thank you, I needed to hear that.',
+  'Which one did you take in the end?',
+  'Ha, the fridge list starts tonight.',
+  'Can I come and sit with you?',
+  'Trying it tomorrow, will report.',
+  'This made my day.',
+];
+
+/** Comments of a topic with their answers; `count_replies` of each says how many belong to it. */
+export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] {
+  const isAboutProducts = ((topic.flags ?? 0) & (Flag.ProductQuestion | Flag.ProductPoll)) > 0;
+  const isGiftChain = ((topic.flags ?? 0) & Flag.GiftForward) > 0;
+  const start = Number(String(topic.id).slice(-6));
+  const person = (place: number) => 101 + ((start + place * 11) % 29);
+  const total = topic.count_replies ?? 0;
+  return Array.from({ length: total }, (_, place): ReplyRecord[] => {
+    const seed = start + place;
+    const time = Math.min((topic.time_created ?? 0) + (place + 1) * 500, now() - 60 - place);
+    const text = [inTurn(OPENERS, seed), inTurn(MIDDLES, seed * 3 + place), inTurn(CLOSERS, place)].join(' ').trim();
+    const extras = [
+      place % 9 === 4 ? block.image('park', seed) : '',
+      place % 11 === 6 ? block.sticker(seed) : '',
+      place % 13 === 9 ? block.goods(inTurn(goods, seed).title) : '',
+      isGiftChain ? block.gift(inTurn(goods, seed).title, place % 2 ? { 'gift-forward-flow-uuid': 'flow-1' } : {}) : '',
+    ];
+    const comment: ReplyRecord = {
+      id: start * 10_000 + place * 10,
+      topic_id: topic.id,
+      reply_to: 0,
+      user_id: person(place),
+      content: body(text, ...extras.filter(Boolean)),
+      time_created: time,
+      time_modified: time,
+      count_likes: (seed * 17 + place) % 40,
+      goods: isAboutProducts ? inTurn(goods, seed * 7) : undefined,
+      br_purchase_uuid: isGiftChain ? giftOf(registryOf(101), place % 3) : undefined,
+      review_images: place % 5 === 0 ? [picture('kitchen', seed)] : undefined,
+    };
+    const answers = Array.from(
+      { length: place % 3 === 0 ? place % 7 : 0 },
+      (_answer, row): ReplyRecord => ({
+        id: Number(comment.id) + row + 1,
+        topic_id: topic.id,
+        reply_to: comment.id,
+        user_id: person(place + row + 1),
+        mention_user: row % 2 ? person(place + row) : undefined,
+        content: body(inTurn(ANSWERS, seed + row)),
+        time_created: time + row * 40,
+        time_modified: time + row * 40,
+        count_likes: row % 4,
+      }),
+    );
+    return [comment, ...answers];
+  }).flat();
+}

@@ -1,0 +1,34 @@
+import type { Community } from './community.ts';
+import { picture } from './data/pictures.ts';
+import { serve } from './endpoints.ts';
+
+/** What the registry service tells about gifts that members of the community send each other. */
+export const gifting = (community: Community) => {
+  const exchange = community.topicNamed('Gift exchange');
+  const gifters = community.people.all().filter(({ is_gifter }) => is_gifter);
+  return serve(community.people, {
+    'GET /baby_registry/topic_gifting_info': ({ topic_id }, me) => {
+      const is_gift_exchange_topic = topic_id === String(exchange.id);
+      const rank = gifters
+        .slice(1, 4)
+        .map(({ id }, at) => ({ giver: community.seePerson(id, me), gift_count: 9 - at * 3 }));
+      const rank_info = { rank: is_gift_exchange_topic ? rank : [], time_modified: exchange.time_created };
+      return Response.json({ rc: 0, err_msg: '', result: { is_gift_exchange_topic, rank_info } });
+    },
+    'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
+      gifter_count_info: gifters.map(({ id }, at) => ({ user_id: id, sent_count: 12 - at * 2, received_count: at })),
+    }),
+    'GET /baby_registry/gifting_get_gifting_topic_card': () => ({
+      gifting_topic_infos: community.topics
+        .all()
+        .filter(({ group_id }) => group_id === 22)
+        .slice(0, 6)
+        .map(({ id, title }, at) => ({
+          topic_id: id,
+          topic_title: title,
+          topic_image: { small: picture('park', at) },
+          gifting_count: at,
+        })),
+    }),
+  });
+};

@@ -1,0 +1,66 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import type { GoodsItemRecord } from '../../../../src/api/records';
+import { ChannelIcon } from '../../../../src/baby-registry/components/ChannelIcon';
+import { NetworkErrorView } from '../../../../src/baby-registry/components/NetworkErrorView';
+import { ProductGetBottomSheet } from '../../../../src/baby-registry/components/ProductGetBottomSheet';
+import { Specimen } from '../Specimen';
+
+export const title = 'Registry';
+
+/** Loads nothing: the sheet only asks it for the partner stores. */
+const store = configureStore({
+  reducer: () => ({ productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } } }),
+});
+
+const offer = (store: string, price?: number): GoodsItemRecord => ({
+  goods_item_uuid: store,
+  goods_uuid: 'cot',
+  channel_type: 1,
+  price,
+  cta_text: `Buy at ${store}`,
+  link: `https://www.${store.toLowerCase().replaceAll(' ', '')}.example/cot`,
+});
+const offers = [
+  offer('Amazon', 249_000_000),
+  offer('Target', 252_500_000),
+  offer('Walmart'),
+  offer('Little Acorn', 999_000),
+];
+const modal = { pageId: 1, pageName: 'gallery', modalId: 'sheet', modalName: 'sheet', entryId: '1' };
+
+export function Section() {
+  return (
+    <Provider store={store}>
+      <Specimen name="ChannelIcon">
+        {offers.map((goodsItem) => (
+          <ChannelIcon key={goodsItem.goods_item_uuid} goodsItem={goodsItem} />
+        ))}
+        <ChannelIcon goodsItem={{ link: 'https://www.babystore.example/' }} iconSize={48} />
+        <ChannelIcon goodsItem={{}} />
+      </Specimen>
+      <Specimen name="ProductGetBottomSheet" wide>
+        <View style={{ flex: 1 }}>
+          <ProductGetBottomSheet
+            {...modal}
+            pageSource="gallery"
+            goods={{
+              goods_uuid: 'cot',
+              brand: 'Nestling',
+              title: 'Linden convertible cot with a drawer and a long name',
+              count_likes: 2,
+              count_replies: 1,
+              goods_items: offers,
+            }}
+          />
+        </View>
+      </Specimen>
+      <Specimen name="NetworkErrorView" wide>
+        <View style={{ flex: 1, height: 420 }}>
+          <NetworkErrorView showClose />
+        </View>
+      </Specimen>
+    </Provider>
+  );
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { AnimatedUpvote } from '../../../../src/community/components/AnimatedUpvote';
+import { UpvoteButton } from '../../../../src/community/components/UpvoteButton';
+import { Specimen } from '../Specimen';
+
+export const title = 'Upvotes';
+
+function Pressed({ highlighted: first = false, text }: { highlighted?: boolean; text?: string }) {
+  const [highlighted, setHighlighted] = useState(first);
+  return <UpvoteButton highlighted={highlighted} text={text} onPress={() => setHighlighted(!highlighted)} />;
+}
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="UpvoteButton: plain, upvoted before, with a count, without a text">
+        <Pressed />
+        <Pressed highlighted />
+        <Pressed text="1.23k" />
+        <Pressed text="" highlighted />
+      </Specimen>
+      <Specimen name="AnimatedUpvote: at rest, playing">
+        <AnimatedUpvote />
+        <AnimatedUpvote animated />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
+import { drawPicture } from './drawPicture.ts';
+
+/** Serves the sample data's pictures as "/pictures/park/3.svg", one video for all, and what pages have uploaded. */
+export function samplePictures(): Plugin {
+  const video = { type: 'video/webm', content: readFileSync(new URL('./sample.webm', import.meta.url)) };
+  const uploads = new Map<string, typeof video>();
+
+  const find = (path: string) => {
+    const [, kind = '', seed = '', type] = /^\/(\w+)\/(.+)\.(\w+)$/.exec(path) ?? [];
+    if (type === 'webm') return video;
+    const drawing = drawPicture(kind, seed);
+    return drawing && { type: 'image/svg+xml', content: drawing };
+  };
+
+  return {
+    name: 'sample-pictures',
+    configureServer(server) {
+      server.middlewares.use('/pictures', async (request, response, next) => {
+        const path = decodeURIComponent(request.url ?? '');
+        if (request.method === 'PUT') {
+          const chunks: Buffer[] = [];
+          for await (const chunk of request) chunks.push(chunk);
+          uploads.set(path, { type: request.headers['content-type'] ?? '', content: Buffer.concat(chunks) });
+          return response.end();
+        }
+        const picture = uploads.get(path) ?? find(path);
+        if (!picture) return next();
+        response.setHeader('Content-Type', picture.type);
+        response.end(picture.content);
+      });
+    },
+  };
+}

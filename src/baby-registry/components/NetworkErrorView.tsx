@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CloseButton } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText } from '../../components/j6/Text';
+import { NetworkErrorPicture } from '../../img/network_error';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { iosStatusBarHeight } from '../../utils/screen';
+
+interface Props {
+  onRefresh?: () => void;
+  hideRefresh?: boolean;
+  /** Offers to leave the page. */
+  showClose?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Stands in the place of content that could not be loaded. */
+export function NetworkErrorView({ onRefresh, hideRefresh = false, showClose = false, style }: Props) {
+  return (
+    <View style={[styles.view, style]}>
+      <NetworkErrorPicture />
+      <SemiboldText style={styles.title}>Network Error</SemiboldText>
+      {showClose && (
+        <CloseButton style={[styles.close, { top: iosStatusBarHeight() }]} onPress={NativeNavigator.popOrDismiss} />
+      )}
+      {!hideRefresh && (
+        <SemiboldText accessibilityRole="button" style={styles.reload} onPress={() => onRefresh?.()}>
+          Reload
+        </SemiboldText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  title: { marginTop: 32, fontSize: 18, color: J6Colors.darkText, textAlign: 'center' },
+  close: { position: 'absolute', left: 8 },
+  reload: {
+    marginTop: 9,
+    fontSize: 16,
+    color: J6Colors.nivoPurple,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,28 @@
+import type { GoodsRecord } from '../../api/records';
+import type { PageContextValue } from '../../app/contexts';
+import type { EventParams } from '../../logging/EventParams';
+import { LoggingData } from '../../logging/LoggingData';
+import { openStoreLink } from '../data/affiliateLinks';
+import { ProductGetBottomSheet } from './ProductGetBottomSheet';
+
+interface Purchase {
+  /** Gets the event's name, and which offer or product is bought. */
+  log: (eventName: string, params: EventParams) => void;
+  /** The page source in the store's link. */
+  linkSource: string;
+  /** The page source of the sheet. */
+  sheetSource: string;
+}
+
+/** Leaves the app for the only store of a product, or lets the user choose among several. */
+export function buyProduct(goods: GoodsRecord, page: PageContextValue, { log, linkSource, sheetSource }: Purchase) {
+  const [offer, ...others] = goods.goods_items ?? [];
+  const event = LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART;
+  if (offer && others.length === 0) {
+    log(event, { type: offer.channel_type, entity_uuid: offer.goods_item_uuid, tgt_uuid: goods.goods_uuid });
+    openStoreLink(offer, linkSource);
+  } else {
+    log(event, { type: '', tgt_uuid: goods.goods_uuid });
+    ProductGetBottomSheet.show(page, goods, sheetSource);
+  }
+}

@@ -1,0 +1,49 @@
+import { Linking, Platform } from 'react-native';
+import { getUserAffilicateToken } from '../../api/discover';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { type UrlParams, updateQueries } from '../../utils/url';
+import { NivoAffiliateTrackingActionType } from './brConstants';
+
+/** A store's offer of a product, as either back end sends it. */
+export interface StoreOffer {
+  trackable_affiliate_link?: string;
+  goods_item_uuid?: string;
+  uuid?: string;
+}
+
+/** By user id. */
+const tokens = new Map<string, string>();
+
+async function affiliateToken(): Promise<string | undefined> {
+  const user = await AppInfo.getCurrentUser();
+  if (!user) return undefined;
+  const id = String(user.id);
+  if (!tokens.get(id)) tokens.set(id, await getUserAffilicateToken());
+  return tokens.get(id);
+}
+
+/** The tracked address of an offer. */
+export async function getAffilicateLink(
+  offer: StoreOffer,
+  pageSource: string,
+  actionType = NivoAffiliateTrackingActionType.BR_APP_COMMON,
+  extra: UrlParams = {},
+): Promise<string> {
+  const token = await affiliateToken();
+  return updateQueries(offer.trackable_affiliate_link ?? '', {
+    ...extra,
+    page_source: pageSource,
+    goods_item_uuid: offer.goods_item_uuid || offer.uuid,
+    code_name: AppInfo.getCodeName(),
+    platform: Platform.OS,
+    action_type: actionType,
+    ...(token && { token }),
+  });
+}
+
+/** Leaves the app for an offer. Without its address nothing happens, and the next tap asks again. */
+export async function openStoreLink(offer: StoreOffer, pageSource: string): Promise<void> {
+  try {
+    await Linking.openURL(await getAffilicateLink(offer, pageSource));
+  } catch {}
+}

@@ -1,0 +1,27 @@
+import { getUserCreatedBabyRegistryStatus } from '../../api/discover';
+import { ActionConstants } from '../../app/ActionConstants';
+import type { AppThunk } from '../../app/ConfigureStore';
+import { appHasRegistry } from '../../utils/apps';
+import { watchAccount } from './watchAccount';
+
+/** The partner stores, by channel type, at which the user keeps a registry. */
+export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boolean>) => ({
+  type: ActionConstants.UPDATE_USER_CREATED_BABY_REGISTRY_STATUS,
+  status,
+});
+
+let asked: { isSameAccount: () => boolean; answered: Promise<void> } | undefined;
+
+/** Asks once for each user, whatever comes of it; everybody who needs the answer waits for the same one. */
+export const fetchUserCreatedBabyRegistryStatusIfNeed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isKnown = Object.keys(getState().productRecommendation.userCreatedBabyRegistryStatus).length > 0;
+  if (!appHasRegistry() || isKnown) return;
+  if (!asked?.isSameAccount()) {
+    const isSameAccount = watchAccount();
+    const answered = getUserCreatedBabyRegistryStatus().then((status) => {
+      if (isSameAccount()) dispatch(updateUserCreatedBabyRegistryStatus(status));
+    });
+    asked = { isSameAccount, answered };
+  }
+  await asked.answered;
+};

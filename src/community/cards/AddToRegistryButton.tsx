@@ -1,0 +1,126 @@
+import { useContext, useState } from 'react';
+import {
+  ActivityIndicator,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import type { GoodsRecord } from '../../api/records';
+import type { AppDispatch, StoreState } from '../../app/ConfigureStore';
+import { PageContext } from '../../app/contexts';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { buyProduct } from '../../baby-registry/components/buyProduct';
+import { canShowShareBrPromoDialog, getBrItemFromGoodsUuid } from '../../baby-registry/data/brSelectors';
+import { createBrItem } from '../../baby-registry/data/itemThunks';
+import { BR_ITEM_TYPE_GOODS } from '../../baby-registry/data/registryConstants';
+import type { PictureSource } from '../../components/base/PictureView';
+import { J6Button } from '../../components/j6/J6Button';
+import { Modal } from '../../components/modal/Modal';
+import { ModalRegister, SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
+import { NivoToast } from '../../components/toast/NivoToast';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { PageNav } from '../../native-modules/PageNav';
+import { hasRegistry } from '../../utils/apps';
+
+interface Props {
+  goods: GoodsRecord;
+  pageSource?: string;
+  successMessage?: string;
+  /** In place of buying, for users without a registry. */
+  addToCart?: (goods: GoodsRecord) => void;
+
+  /** The look for users without a registry, and what the others are laid over. */
+  normalText?: string;
+  normalImage?: PictureSource;
+  normalStyle?: StyleProp<ViewStyle>;
+  normalTextStyle?: StyleProp<TextStyle>;
+  normalImageStyle?: StyleProp<ImageStyle>;
+
+  addText?: string;
+  addImage?: PictureSource;
+  addStyle?: StyleProp<ViewStyle>;
+  addTextStyle?: StyleProp<TextStyle>;
+  addImageStyle?: StyleProp<ImageStyle>;
+
+  /** The whole box around the spinner; without it, that of the "add" look. */
+  addingStyle?: StyleProp<ViewStyle>;
+  addingIndicatorColor?: string;
+
+  addedText?: string;
+  addedImage?: PictureSource;
+  addedStyle?: StyleProp<ViewStyle>;
+  addedTextStyle?: StyleProp<TextStyle>;
+  addedImageStyle?: StyleProp<ImageStyle>;
+}
+
+/** Buys a product; for users with a registry, adds it there, or opens the item that was made of it. */
+export function AddToRegistryButton(props: Props) {
+  const { goods, pageSource = '' } = props;
+  const page = useContext(PageContext);
+  const component = useAnalyticsComponent();
+  const store = useStore<StoreState>();
+  const isOwner = useSelector(hasRegistry);
+  const itemUuid = useSelector((state: StoreState) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
+  const [adding, setAdding] = useState(false);
+
+  const buy = () => {
+    if (props.addToCart) {
+      props.addToCart(goods);
+      return;
+    }
+    const linkSource = UnilogInfoManager.genPageSource(component);
+    buyProduct(goods, page, {
+      log: (eventName, params) => AppInfo.logV2(component, eventName, { page_source: pageSource, ...params }),
+      linkSource,
+      sheetSource: pageSource || linkSource,
+    });
+  };
+
+  const addToNivoRegistry = async () => {
+    const source = pageSource || AppInfo.currentPageName(component);
+    if (itemUuid) {
+      PageNav.openEditBrItem(itemUuid, source);
+      return;
+    }
+    if (canShowShareBrPromoDialog(store.getState()) && SHARE_BR_PROMO_DIALOG in ModalRegister) {
+      Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource: source, reason: 'add_item' });
+    }
+    setAdding(true);
+    const item = { goods_uuid: goods.goods_uuid, item_type: BR_ITEM_TYPE_GOODS };
+    try {
+      await (store.dispatch as AppDispatch)(createBrItem(item, source, props.successMessage));
+    } catch (error) {
+      NivoToast.error((error as Error).message);
+    }
+    setAdding(false);
+  };
+
+  if (isOwner && adding) {
+    return (
+      // It takes touches, or a second tap would reach the card behind it.
+      <Pressable
+        accessibilityLabel="Adding"
+        style={[styles.adding, props.addingStyle ?? props.addStyle ?? props.normalStyle]}
+      >
+        <ActivityIndicator color={props.addingIndicatorColor} />
+      </Pressable>
+    );
+  }
+  const state = !isOwner ? 'normal' : itemUuid ? 'added' : 'add';
+  return (
+    <J6Button
+      text={props[`${state}Text`]}
+      image={props[`${state}Image`]}
+      style={[props.normalStyle, props[`${state}Style`]]}
+      textStyle={[props.normalTextStyle, props[`${state}TextStyle`]]}
+      imageStyle={[props.normalImageStyle, props[`${state}ImageStyle`]]}
+      onPress={isOwner ? addToNivoRegistry : buy}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ adding: { alignItems: 'center', justifyContent: 'center' } });

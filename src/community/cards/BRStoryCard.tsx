@@ -1,0 +1,107 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Id } from '../../api/records';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { BR_APIClient, type BrCardInfo } from '../../baby-registry/data/BR_APIClient';
+import { RegistryStr } from '../../baby-registry/data/RegistryStr';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText } from '../../components/j6/Text';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { PageNav } from '../../native-modules/PageNav';
+import { HighlightText } from '../../nivo-ui/HighlightText';
+import { hasRegistry } from '../../utils/apps';
+import { cardFrame, LoadingCard, UnavailableCard } from './CardFrame';
+import { RegistryPictures } from './RegistryPictures';
+import { showBatchError, useLookUp } from './useLookUp';
+
+interface Props {
+  /** The registry, or the uuid to load it by. */
+  registry: string | BrCardInfo;
+  /** Where the card stands. */
+  topicId?: Id;
+  replyId?: Id;
+  style?: StyleProp<ViewStyle>;
+}
+
+function startRegistry(): void {
+  AppInfo.log(LoggingData.BTN_CLK_BR_STORY_CARD_CREATE_MY_OWN);
+  NativeNavigator.openURL(`https://${RegistryStr.registrySiteHost}`);
+}
+
+/** Another user's registry, with the way to give her something. */
+export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
+  const component = useAnalyticsComponent();
+  const isOwner = useSelector(hasRegistry);
+  const isLoaded = typeof registry !== 'string';
+  const found = useLookUp(BR_APIClient.batchRequestRegistry, isLoaded ? undefined : registry, showBatchError);
+  const card = isLoaded ? registry : found;
+  if (card === null) return <UnavailableCard what={RegistryStr.BabyRegistry} style={style} />;
+  if (!card) return <LoadingCard style={[styles.loading, style]} />;
+
+  const sendGift = () => {
+    const { currTabName, pageName, pageSource, pageId = '' } = UnilogInfoManager.getUnilogContext(component) ?? {};
+    PageNav.buyGift({
+      br_uuid: card.uuid,
+      topic_id: topicId,
+      reply_id: replyId,
+      page_source: `community-gift_${currTabName || pageName || pageSource || ''}_${pageId}`,
+    });
+    AppInfo.log(LoggingData.BTN_CLK_BR_STORY_CARD_BUY_GIFT_FOR, { br_uuid: card.uuid });
+  };
+  const gifted = `${card.count_item_purchased ?? 0}/${card.count_item_added ?? 0}`;
+  return (
+    // One element for screen readers would hide the button in it.
+    <TouchableOpacity accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={sendGift}>
+      <View style={styles.row}>
+        <SemiboldText numberOfLines={1} style={styles.title}>
+          {card.title || `${card.owner_name ?? ''}’s ${RegistryStr.BabyRegistry}`}
+        </SemiboldText>
+        {!isOwner && (
+          <SemiboldText accessibilityRole="button" style={styles.start} onPress={startRegistry}>
+            GET YOURS
+          </SemiboldText>
+        )}
+      </View>
+      <RegistryPictures images={card.br_item_images ?? []} />
+      <View style={[styles.row, styles.lower]}>
+        <HighlightText
+          text={['', gifted, ' Gifted']}
+          highlightFont="bold"
+          highlightColor={J6Colors.darkText}
+          textStyle={styles.gifted}
+        />
+        <View style={styles.pill}>
+          <Icon name="gift" size={16} color={J6Colors.nivoPurple} />
+          <SemiboldText style={styles.pillText}>SEND GIFTS</SemiboldText>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: 160 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16 },
+  title: { flex: 1, fontSize: 16, lineHeight: 44 },
+  start: { marginLeft: 12, fontSize: 14, lineHeight: 44, color: J6Colors.nivoPurple },
+  lower: {
+    height: 51,
+    marginTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: J6Colors.border,
+  },
+  gifted: { fontSize: 16 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 126,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: J6Colors.nivoPurple2,
+  },
+  pillText: { marginLeft: 6, fontSize: 14, color: J6Colors.nivoPurple },
+});

@@ -1,0 +1,29 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+
+export const cardFrame: ViewStyle = { borderRadius: 8, borderWidth: 1, borderColor: J6Colors.border };
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Holds the place of a card while it loads. */
+export const LoadingCard = ({ style }: Props) => (
+  <View style={[cardFrame, styles.centred, style]}>
+    <ActivityIndicator accessibilityLabel="Loading" />
+  </View>
+);
+
+/** Stands for what was removed, or could not be loaded. */
+export const UnavailableCard = ({ what, style }: Props & { what: string }) => (
+  <View style={[cardFrame, styles.centred, styles.unavailable, style]}>
+    <Text style={styles.text}>{what} not available</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  unavailable: { height: 44, backgroundColor: J6Colors.lightGray },
+  text: { fontSize: 14, color: J6Colors.lightText },
+});

@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import type { GoodsItemRecord } from '../../api/records';
+import { ChannelIcon } from '../../baby-registry/components/ChannelIcon';
+import { GoodsChannelTypes } from '../CommunityEnums';
+
+interface Props {
+  goodsItems?: GoodsItemRecord[];
+  iconSize?: number;
+  maxIconCount?: number;
+  /** Without it, a tap is for what lies behind. */
+  onClick?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const OVERLAP = 0.15;
+
+/** The stores that offer a product. */
+export function GoodsChannelIcons({ goodsItems, iconSize = 32, maxIconCount = 4, onClick, style }: Props) {
+  if (!goodsItems) return null;
+  const isUnknownStore = goodsItems.length === 1 && goodsItems[0]?.channel_type === GoodsChannelTypes.TYPE_UNKNOW;
+  const shown = goodsItems.slice(0, maxIconCount);
+  const step = iconSize - Math.round(iconSize * OVERLAP);
+  const row = [
+    styles.row,
+    { height: iconSize, width: isUnknownStore ? iconSize : shown.length * step },
+    isUnknownStore && styles.unknownStore,
+    style,
+  ];
+  const icons = shown.map((goodsItem, index) => (
+    <ChannelIcon
+      key={goodsItem.goods_item_uuid}
+      goodsItem={goodsItem}
+      iconSize={iconSize}
+      style={[styles.icon, { left: index * step }]}
+    />
+  ));
+  return onClick ? (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel="Stores" style={row} onPress={onClick}>
+      {icons}
+    </TouchableOpacity>
+  ) : (
+    <View style={row}>{icons}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  unknownStore: { marginRight: 20 },
+  icon: { position: 'absolute' },
+});

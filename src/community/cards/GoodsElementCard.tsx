@@ -1,0 +1,108 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import type { GoodsRecord } from '../../api/records';
+import { GoodsImage } from '../../baby-registry/components/GoodsImage';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
+import { PageNav } from '../../native-modules/PageNav';
+import { appendGoodsCountInfo, getGoodsItemPriceText, getGoodsMinPrice } from '../../utils/prices';
+import { AddToRegistryButton } from './AddToRegistryButton';
+import { cardFrame } from './CardFrame';
+import { GoodsChannelIcons } from './GoodsChannelIcons';
+
+export interface GoodsElementCardProps {
+  goods: GoodsRecord;
+  /** The stores, the price and the button. */
+  showLowerSection?: boolean;
+  hideBorder?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Shown in place of the lowest price; in micro units. */
+  dynamicPrice?: number;
+  pageSource?: string;
+  /** In place of opening the product. */
+  onPressChannelIcons?: () => void;
+}
+
+/** A product inside a topic or comment. */
+export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, ...props }: GoodsElementCardProps) {
+  const openProduct = () => PageNav.openProductDetail(goods.goods_uuid, { logInfo: { page_source: props.pageSource } });
+  return (
+    <TouchableOpacity
+      // One element for screen readers would hide the buttons in it.
+      accessible={false}
+      activeOpacity={0.7}
+      style={[!hideBorder && cardFrame, styles.card, showLowerSection && styles.withLowerSection, style]}
+      onPress={openProduct}
+    >
+      <View style={styles.upper}>
+        <GoodsImage goods={goods} size={64} style={styles.picture} />
+        <View style={styles.facts}>
+          <Text numberOfLines={1} style={styles.small}>
+            {goods.brand}
+          </Text>
+          <SemiboldText numberOfLines={1} style={styles.title}>
+            {goods.title}
+          </SemiboldText>
+          <Text numberOfLines={1} style={styles.small}>
+            {appendGoodsCountInfo(goods)}
+          </Text>
+        </View>
+      </View>
+      {showLowerSection && <LowerSection goods={goods} {...props} />}
+    </TouchableOpacity>
+  );
+}
+
+type LowerSectionProps = Pick<GoodsElementCardProps, 'goods' | 'dynamicPrice' | 'pageSource' | 'onPressChannelIcons'>;
+
+function LowerSection({ goods, dynamicPrice, pageSource, onPressChannelIcons }: LowerSectionProps) {
+  const price =
+    dynamicPrice === undefined ? getGoodsMinPrice(goods.goods_items) : getGoodsItemPriceText({ price: dynamicPrice });
+  return (
+    <View style={styles.lower}>
+      <GoodsChannelIcons goodsItems={goods.goods_items} iconSize={24} onClick={onPressChannelIcons} />
+      {price ? <BoldText style={styles.price}>{price}</BoldText> : null}
+      <View style={styles.space} />
+      <AddToRegistryButton
+        goods={goods}
+        pageSource={pageSource ?? 'goods_element_card'}
+        successMessage="This product has been added!"
+        normalText="GET"
+        normalStyle={styles.button}
+        normalTextStyle={styles.buttonText}
+        addText="ADD"
+        addingIndicatorColor={J6Colors.nivoPurple}
+        addedText="ADDED"
+        addedImage="check"
+        addedStyle={styles.added}
+        addedTextStyle={styles.addedText}
+        addedImageStyle={styles.tick}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 10 },
+  withLowerSection: { paddingBottom: 0 },
+  upper: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  picture: { borderRadius: 4 },
+  facts: { flex: 1, marginLeft: 12 },
+  small: { fontSize: 12, lineHeight: 16, color: J6Colors.lightText },
+  title: { marginVertical: 2, fontSize: 16, lineHeight: 20 },
+  lower: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 46,
+    marginTop: 8,
+    paddingHorizontal: 10,
+    borderTopWidth: 1,
+    borderTopColor: J6Colors.border,
+  },
+  price: { marginLeft: 8, fontSize: 16 },
+  space: { flex: 1 },
+  button: { width: 74, height: 30, borderRadius: 15, backgroundColor: J6Colors.nivoPurple3 },
+  buttonText: { fontSize: 14, color: J6Colors.nivoPurple },
+  added: { backgroundColor: '#9197a3' },
+  addedText: { color: 'white' },
+  tick: { width: 12, height: 12, marginRight: 2, tintColor: 'white' },
+});

@@ -1,0 +1,47 @@
+import { memo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { TopicRecord } from '../../api/records';
+import { formatCount, pluralize } from '../../utils/numbers';
+import { toggleUpvote, type Upvotable, type UpvoteOptions } from '../components/toggleUpvote';
+import { UpvoteButton, type UpvoteButtonProps } from '../components/UpvoteButton';
+
+interface CounterProps
+  extends Pick<UpvoteButtonProps, 'fontSize' | 'iconStyle' | 'textStyle' | 'onPress' | 'style'>,
+    Pick<UpvoteOptions, 'pageSource' | 'logParams'> {
+  /** Follows the count. */
+  singularNoun?: string;
+  pluralNoun?: string;
+}
+
+function Counter({ topic, goods, reply, ...props }: CounterProps & Upvotable) {
+  const { fontSize = 14, singularNoun, pluralNoun, pageSource, logParams, onPress, ...look } = props;
+  const { liked, count_likes = 0 } = topic ?? goods ?? reply ?? {};
+  const [shown, setShown] = useState({ liked: Boolean(liked), count_likes });
+  const count = formatCount(shown.count_likes);
+  return (
+    <UpvoteButton
+      {...look}
+      fontSize={fontSize}
+      highlighted={shown.liked}
+      text={singularNoun ? `${count} ${pluralize(shown.count_likes, singularNoun, pluralNoun)}` : count}
+      onPress={() => {
+        onPress?.();
+        setShown(toggleUpvote({ topic, goods, reply }, { shown, pageSource, logParams }));
+      }}
+    />
+  );
+}
+
+/** An upvote button with its count. It follows its own presses only, from the record that it was made with. */
+export const LikeCountAction = memo(function LikeCountAction(props: CounterProps & Upvotable) {
+  const { topic, goods, reply } = props;
+  return <Counter key={topic?.id ?? goods?.goods_uuid ?? reply?.id} {...props} />;
+});
+
+type TopicLikeActionProps = Omit<CounterProps, 'iconStyle' | 'textStyle' | 'logParams'> & { topic: TopicRecord };
+
+export const TopicLikeAction = ({ style, ...props }: TopicLikeActionProps) => (
+  <LikeCountAction {...props} style={[styles.onWhite, style]} />
+);
+
+const styles = StyleSheet.create({ onWhite: { backgroundColor: 'white' } });

@@ -1,0 +1,62 @@
+import { memo, useState } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { PictureView } from '../../components/base/PictureView';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText } from '../../components/j6/Text';
+import { AnimatedUpvote } from './AnimatedUpvote';
+
+export interface UpvoteButtonProps {
+  /** Whether the viewer has upvoted. The owner changes it when the button is pressed. */
+  highlighted?: boolean;
+  /** In place of "Upvote" and "Upvoted"; may be empty. */
+  text?: string | null;
+  fontSize?: number;
+  textStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
+  animatedSize?: number;
+  animatedStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The burst plays when a press made the owner highlight the button, not for what was upvoted before. */
+export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps) {
+  const { highlighted = false, fontSize = 16, animatedSize = 44, iconStyle, onPress } = props;
+  const [pressed, setPressed] = useState(false);
+  const wording = highlighted ? 'Upvoted' : 'Upvote';
+  const text = props.text ?? wording;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={text || wording}
+      aria-selected={highlighted}
+      onPress={() => {
+        setPressed(true);
+        onPress?.();
+      }}
+      style={[styles.row, props.style]}
+    >
+      {highlighted ? (
+        <AnimatedUpvote
+          size={animatedSize}
+          animated={pressed}
+          iconStyle={iconStyle}
+          // As high as the plain icon, so that the row keeps its height.
+          style={[styles.burst, { marginVertical: (ICON_SIZE - animatedSize) / 2 }, props.animatedStyle]}
+        />
+      ) : (
+        <PictureView source="like" style={[styles.icon, iconStyle]} />
+      )}
+      <SemiboldText style={[styles.text, { fontSize }, props.textStyle]}>{text}</SemiboldText>
+    </Pressable>
+  );
+});
+
+const ICON_SIZE = 20;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, marginRight: 5, tintColor: J6Colors.nivoPurple },
+  burst: { marginLeft: -12, marginRight: -7 },
+  text: { color: J6Colors.nivoPurple, backgroundColor: 'transparent' },
+});

@@ -1,0 +1,53 @@
+import { Alert } from 'react-native';
+import type { Outcome, ReplyRecord, TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import type { PageContextValue } from '../../app/contexts';
+import { Modal } from '../../components/modal/Modal';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { reportReasons as replyReasons } from '../../utils/ReplyUtil';
+import { reportReasons as topicReasons } from '../../utils/TopicUtils';
+
+interface Question {
+  title: string;
+  message?: string;
+  no?: string;
+  yes?: string;
+}
+
+/** Asks with the system's alert; only "yes" does anything. */
+export function confirm({ title, message = '', no = 'No', yes = 'Yes' }: Question, onYes: () => void): void {
+  Alert.alert(title, message, [
+    { text: no, style: 'cancel' },
+    { text: yes, onPress: onYes },
+  ]);
+}
+
+/** For what others wrote: it goes from this user's sight. */
+export function askToHide(what: 'topic' | 'comment', onYes: () => void): void {
+  confirm({ title: `Would you like to hide this ${what}?`, yes: 'Yes, hide it.' }, onYes);
+}
+
+/** For what the user wrote: it goes for everybody. */
+export function askToDelete(what: 'topic' | 'post', request: () => Promise<Outcome>, onDeleted: () => void): void {
+  const question = {
+    title: `Are you sure you want to delete this ${what}?`,
+    message: 'This cannot be undone!',
+    no: 'Cancel',
+    yes: 'OK',
+  };
+  confirm(question, async () => {
+    if (await succeeded(request(), 'Failed to delete, please try again later.')) onDeleted();
+  });
+}
+
+type Reported = { topic: TopicRecord; reply?: undefined } | { topic?: undefined; reply: ReplyRecord };
+
+/** Asks for a reason, then, in a dialog on this page, for a comment. */
+export function askToReport(page: PageContextValue, { topic, reply }: Reported, onReported?: () => void): void {
+  if (topic) LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_REPORT({ topic_id: topic.id, group_id: topic.group_id });
+  else LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPORT({ reply_id: reply.id, topic_id: reply.topic_id });
+  const action = (reportFlag: string) =>
+    Modal.showModal(page, 'report-topic-dialog', { topic, reply, reportFlag, onReported });
+  NativeNavigator.popDialog((topic ? topicReasons : replyReasons).map((title) => ({ title, action })));
+}

@@ -1,0 +1,57 @@
+import { setLikedGoods } from '../../api/goods';
+import { likeReply, likeTopic } from '../../api/posting';
+import type { GoodsRecord, Outcome, ReplyRecord, TopicRecord } from '../../api/records';
+import type { EventParams } from '../../logging/EventParams';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { isVideoTopic } from '../../utils/TopicUtils';
+
+/** What can be upvoted; the first that is given counts. */
+export interface Upvotable {
+  topic?: TopicRecord | null;
+  goods?: GoodsRecord | null;
+  reply?: ReplyRecord | null;
+}
+
+/** What an upvote, or taking it back, changes in a record. */
+export interface Upvote {
+  liked: boolean;
+  count_likes: number;
+}
+
+export interface UpvoteOptions {
+  /** What the viewer sees, where that is not the record's. */
+  shown?: Upvote;
+  /** Publishes the change, with these fields besides, for all that show the topic or comment. */
+  publish?: Partial<TopicRecord & ReplyRecord>;
+  /** Tells the host of a new upvote; usual for topics, except videos. */
+  tellHost?: boolean;
+  /** Sent with a topic's upvote. */
+  pageSource?: string;
+  /** Sent with a product's upvote. */
+  logParams?: EventParams;
+}
+
+function send({ topic, goods, reply }: Upvotable, liked: boolean, options: UpvoteOptions): Promise<Outcome> {
+  if (topic) return likeTopic(topic.id, liked, options.pageSource);
+  if (goods) return setLikedGoods(goods.goods_uuid, liked, options.logParams);
+  if (reply) return likeReply(reply.topic_id ?? 0, reply.id, liked);
+  return Promise.resolve({});
+}
+
+/** Gives the viewer's upvote or takes it back. That holds at once, and whatever the service answers. */
+export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Upvote {
+  const { topic, goods, reply } = target;
+  const { publish, tellHost = Boolean(topic && !isVideoTopic(topic)) } = options;
+  const { liked: before, count_likes = 0 } = options.shown ?? topic ?? goods ?? reply ?? {};
+  const liked = !before;
+  const upvote = { liked, count_likes: count_likes + (liked ? 1 : -1) };
+  const post = topic ?? reply;
+  if (publish && post) {
+    const event = topic ? J6PubSubEvents.TOPIC_INFO_UPDATED : J6PubSubEvents.REPLY_INFO_UPDATED;
+    J6PubSub.publish(event, { id: post.id, update: { ...upvote, ...publish } });
+  }
+  if (liked && tellHost) J6PubSub.publish(J6PubSubEvents.COMMUNITY_USER_UPVOTE, {});
+  send(target, liked, options).catch(() => {});
+  return upvote;
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { J6Image } from '../../components/j6/J6Image';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { PageNav } from '../../native-modules/PageNav';
+import { mayFollowLink } from '../../utils/contentLinks';
+
+interface Props {
+  src: string;
+  /** Width by height, until the picture has loaded. */
+  aspectRatio: number;
+  /** Of the link around it. */
+  href?: string;
+  /** Every picture of the text. */
+  images: string[];
+}
+
+/** A picture in a text: follows its link, or opens large among the others. */
+export function ContentImage({ src, aspectRatio, href, images }: Props) {
+  const component = useAnalyticsComponent();
+  const isLink = href !== undefined;
+  const press = () => {
+    if (!isLink) {
+      const pageSource = AppInfo.currentPageName(component);
+      PageNav.openPhotoViewer({ imgList: images, index: images.indexOf(src), pageSource });
+    } else if (mayFollowLink(href)) {
+      NativeNavigator.openURL(href);
+    }
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole={isLink ? 'link' : 'imagebutton'}
+      accessibilityLabel="Picture"
+      activeOpacity={0.7}
+      onPress={press}
+    >
+      <J6Image source={{ uri: src }} defaultAspectRatio={aspectRatio} restrictAspectRatio style={styles.picture} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { borderRadius: 4, overflow: 'hidden' } });

@@ -1,0 +1,143 @@
+import { memo, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import type { Id, ReplyRecord } from '../../api/records';
+import { inOrder } from '../../components/base/inOrder';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { mayFollowLink } from '../../utils/contentLinks';
+import { drawElement } from './contentElements';
+import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent';
+
+export interface J6RichViewProps {
+  /** `ContentHtml`. */
+  text?: string | null;
+  topicId?: Id;
+  /** The comment that the text belongs to. */
+  reply?: ReplyRecord;
+  /** Tells how far the gifts in it have come. */
+  showGiftStatus?: boolean;
+  showGoodsCardLowSection?: boolean;
+  transparent?: boolean;
+  cardStyle?: StyleProp<ViewStyle>;
+  paragraphStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** Called after a link has been opened. */
+  onClickLink?: (href: string) => void;
+}
+
+function followLink({ href, inApp }: ContentLink, { topicId, onClickLink }: J6RichViewProps): void {
+  if (!mayFollowLink(href)) return;
+  if (topicId) LoggingEvent.BTN_CLK_FORUM_TOPIC_CLICK_LINK({ topic_id: topicId, link: href });
+  if (inApp) NativeNavigator.showURL(href);
+  else NativeNavigator.openURL(href);
+  onClickLink?.(href);
+}
+
+interface Drawing {
+  view: J6RichViewProps;
+  images: string[];
+}
+
+/** A plain piece is a bare string: most comments are a single one. */
+const drawPiece =
+  (style: StyleProp<TextStyle>) =>
+  ({ text, bold, style: own }: TextPiece): ReactNode => {
+    if (!bold && !own) return text;
+    const Piece = bold ? SemiboldText : Text;
+    return <Piece style={[style, own]}>{text}</Piece>;
+  };
+
+const drawRun =
+  (view: J6RichViewProps) =>
+  ({ link, pieces }: TextRun): ReactNode => {
+    if (!link) return inOrder(pieces, drawPiece(view.textStyle));
+    const style = [styles.link, !link.inApp && styles.underlined, view.textStyle];
+    return (
+      <Text accessibilityRole="link" style={style} onPress={() => followLink(link, view)}>
+        {inOrder(pieces, drawPiece(style))}
+      </Text>
+    );
+  };
+
+const paragraphText = (view: J6RichViewProps) => [styles.paragraph, styles.text, view.paragraphStyle];
+
+function drawPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps): ReactNode {
+  return (
+    <View style={[styles.paragraph, view.paragraphStyle]}>
+      <TouchableOpacity accessibilityRole="link" style={styles.pill} onPress={() => followLink(link, view)}>
+        <SemiboldText style={styles.pillText}>{pieces.map(({ text }) => text).join('')}</SemiboldText>
+        <Icon name="arrow-right" size={16} color={J6Colors.nivoPurple} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+function drawParagraph(runs: TextRun[], view: J6RichViewProps): ReactNode {
+  const [first] = runs;
+  if (first?.link?.pill) return drawPill(first.link, first.pieces, view);
+  return (
+    <Text style={[paragraphText(view), view.transparent && styles.transparent, view.textStyle]}>
+      {inOrder(runs, drawRun(view))}
+    </Text>
+  );
+}
+
+const drawItem =
+  (ordered: boolean, drawing: Drawing) =>
+  (blocks: ContentBlock[], place: number): ReactNode => (
+    <View style={styles.item}>
+      <Text style={paragraphText(drawing.view)}>{ordered ? `${place + 1}. ` : '• '}</Text>
+      <View style={styles.itemContent}>{inOrder(blocks, drawBlock(drawing))}</View>
+    </View>
+  );
+
+const drawBlock =
+  (drawing: Drawing) =>
+  (block: ContentBlock): ReactNode => {
+    const { view, images } = drawing;
+    if (block.kind === 'paragraph') return drawParagraph(block.runs, view);
+    return (
+      <View style={[styles.paragraph, view.paragraphStyle]}>
+        {block.kind === 'list'
+          ? inOrder(block.items, drawItem(block.ordered, drawing))
+          : drawElement(block, view, images)}
+      </View>
+    );
+  };
+
+/** The body of a topic, a comment or an offer. */
+export const J6RichView = memo(function J6RichView(view: J6RichViewProps) {
+  const html = view.text ?? '';
+  const { blocks, images } = parseContent(html);
+  return (
+    // Nothing that was opened or loaded for one text is kept for another.
+    <View key={html} style={view.style}>
+      {inOrder(blocks, drawBlock({ view, images }))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  paragraph: { marginVertical: 6 },
+  text: { fontSize: 18, lineHeight: 24 },
+  transparent: { backgroundColor: 'transparent' },
+  link: { color: J6Colors.nivoPurple },
+  underlined: { textDecorationLine: 'underline' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    height: 36,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    backgroundColor: '#f0f1f7',
+  },
+  pillText: { fontSize: 16, color: J6Colors.nivoPurple },
+  item: { flexDirection: 'row', alignItems: 'flex-start' },
+  itemContent: { flex: 1 },
+});

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Image } from 'react-native';
+import { trackingPixelHost } from '../../app/settings';
+import { ConsumersAdvocateForm } from '../../offers/ConsumersAdvocateForm';
+import { appendRouteUrlParams } from '../../utils/url';
+import { BRStoryCard } from '../cards/BRStoryCard';
+import { GoodsElementCard } from '../cards/GoodsElementCard';
+import { GoodsElementContainerCard } from '../cards/GoodsElementContainerCard';
+import { StickerView } from '../components/StickerView';
+import { AdCard } from './AdCard';
+import { AdCardComment } from './AdCardComment';
+import { ContentImage } from './ContentImage';
+import { DefineList } from './DefineList';
+import type { J6RichViewProps } from './J6RichView';
+import { PollResult } from './PollResult';
+import { PurchaseCard } from './PurchaseCard';
+import type { ElementBlock } from './parseContent';
+
+const finite = (number: number) => (Number.isFinite(number) ? number : undefined);
+const decimal = (text = '') => finite(Number.parseFloat(text));
+const integer = (text = '') => finite(Number.parseInt(text, 10));
+
+type Draw = (element: ElementBlock, view: J6RichViewProps, images: string[]) => ReactNode;
+
+/** By tag. Without what it cannot do without, an element draws nothing. */
+const elements: Record<string, Draw> = {
+  img({ attributes, link }, _view, images) {
+    const { src } = attributes;
+    if (!src) return null;
+    if (src.includes(`//${trackingPixelHost}/`)) {
+      // Counts every drawing, so none may come from a cache.
+      const uri = appendRouteUrlParams(src, { r: Math.random() });
+      return <Image source={{ uri }} style={{ width: 1, height: 1 }} />;
+    }
+    const [width = 0, height = 0] = [integer(attributes['data-width']), integer(attributes['data-height'])];
+    const aspectRatio = width > 0 && height > 0 ? width / height : 1;
+    return <ContentImage src={src} aspectRatio={aspectRatio} href={link?.href} images={images} />;
+  },
+  sticker: ({ attributes: { src } }) => src && <StickerView url={src} />,
+  'ad-card'({ attributes }) {
+    const { headline, 'target-url': targetUrl } = attributes;
+    if (!headline || !targetUrl) return null;
+    return (
+      <AdCard
+        headline={headline}
+        targetUrl={targetUrl}
+        price={attributes.price}
+        mainImage={attributes['main-image']}
+        starRating={decimal(attributes['star-rating'])}
+        callToActionText={attributes['call-to-action-text']}
+        callToActionLeftIconUrl={attributes['call-to-action-left-icon-url']}
+        callToActionLeftIconWidth={decimal(attributes['call-to-action-left-icon-width'])}
+        callToActionLeftIconHeight={decimal(attributes['call-to-action-left-icon-height'])}
+        callToActionRightIconUrl={attributes['call-to-action-right-icon-url']}
+        callToActionRightIconWidth={decimal(attributes['call-to-action-right-icon-width'])}
+        callToActionRightIconHeight={decimal(attributes['call-to-action-right-icon-height'])}
+      />
+    );
+  },
+  'ad-card-comment': ({ attributes: { content, username, 'avatar-url': avatarUrl } }) =>
+    content && <AdCardComment content={content} userName={username} avatarUrl={avatarUrl} />,
+  'poll-result': ({ attributes, items }) => (
+    <PollResult
+      title={attributes.title ?? ''}
+      items={items.map(({ title = '', percent }) => ({ title, percent: decimal(percent) ?? 0 }))}
+    />
+  ),
+  'define-list': ({ items }) => (
+    <DefineList items={items.map(({ title = '', description = '' }) => ({ title, description }))} />
+  ),
+  'ca-form': ({ attributes: { vertical = '' } }) => <ConsumersAdvocateForm vertical={vertical} />,
+  'goods-card'({ attributes }, { reply, cardStyle, showGoodsCardLowSection = true }) {
+    const goodsUuid = attributes['goods-uuid'];
+    const card = { style: cardStyle, showLowerSection: showGoodsCardLowSection };
+    if (goodsUuid) return <GoodsElementContainerCard goodsUuid={goodsUuid} {...card} />;
+    return reply?.goods && <GoodsElementCard goods={reply.goods} {...card} />;
+  },
+  'purchase-card'({ attributes }, { reply, cardStyle, showGiftStatus, showGoodsCardLowSection = true }) {
+    const goodsUuid = attributes['goods-uuid'];
+    if (!goodsUuid) return null;
+    return (
+      <PurchaseCard
+        goodsUuid={goodsUuid}
+        dynamicPrice={integer(attributes['dynamic-price'])}
+        showLowerSection={showGoodsCardLowSection}
+        style={cardStyle}
+        showStatus={showGiftStatus}
+        purchaseUuid={reply?.br_purchase_uuid}
+        flowUuid={attributes['gift-forward-flow-uuid']}
+        flowNodeUuid={attributes['gift-forward-flow-node-uuid']}
+      />
+    );
+  },
+  'br-card'({ attributes }, { topicId, reply, cardStyle }) {
+    const registry = attributes['br-uuid'];
+    return registry && <BRStoryCard registry={registry} topicId={topicId} replyId={reply?.id} style={cardStyle} />;
+  },
+};
+
+export const drawElement: Draw = (element, view, images) => elements[element.name]?.(element, view, images);

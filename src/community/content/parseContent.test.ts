@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { inAppLinkTarget } from '../../app/settings';
+import { htmlFromElements, StickerElement, TextElement } from '../../utils/ElementUtils';
+import { type ContentBlock, parseContent, type TextRun } from './parseContent';
+
+const outlineRun = ({ link, pieces }: TextRun) => {
+  const text = pieces.map((piece) => (piece.bold ? `*${piece.text}*` : piece.text)).join('');
+  return link ? `[${text}](${link.inApp ? 'app ' : ''}${link.pill ? 'pill ' : ''}${link.href})` : text;
+};
+
+/** Paragraphs as their text, lists as lists, anything else by its tag. */
+const outline = (blocks: ContentBlock[]): unknown[] =>
+  blocks.map((block) => {
+    if (block.kind === 'paragraph') return block.runs.map(outlineRun).join('');
+    return block.kind === 'list' ? [block.ordered ? 'ol' : 'ul', ...block.items.map(outline)] : `<${block.name}>`;
+  });
+
+const shown = (html: string) => outline(parseContent(html).blocks);
+
+test.each<[string, string, unknown[]]>([
+  ['"strong" joins its paragraph', '<p>One <strong>two</strong> three</p>', ['One *two* three']],
+  ['"b" stands apart', '<p>One <b>two</b> three</p>', ['One', '*two*', 'three']],
+  ['so do headings', '<div>One<h2>Two</h2>three</div>', ['One', '*Two*', 'three']],
+  ['each block has its own paragraph', '<p> One </p>\n<p><strong>two</strong></p>', ['One', '*two*']],
+  ['a space between two bold words stays', '<p><strong>a</strong> <strong>b</strong> </p> ', ['*a* *b*']],
+  ['"br" is nothing, "pre" a paragraph', '<p>a<br>b</p><pre>c</pre>', ['ab', 'c']],
+  ['other tags leave their text', '<p>a <span>b</span> <em>c</em><!-- d --></p>', ['a b c']],
+  ['references are decoded once', '<p>&lt;b&gt; &amp;amp;</p>', ['<b> &amp;']],
+  ['nothing but blanks', '<p> </p><div></div>', []],
+
+  ['a "<" without a tag is text', '<p>I <3 you, 2 < 3 > 1 </3</p>', ['I <3 you, 2 < 3 > 1 </3']],
+  ['so is one that nothing closes', 'a <b', ['a <b']],
+
+  ['a link among text', '<p>See <a href="/x">this</a> now</p>', ['See [this](/x) now']],
+  [
+    'a link with bold pieces',
+    '<p><a href="/x">Read <b>all</b> of <strong>it</strong></a></p>',
+    ['[Read *all* of *it*](/x)'],
+  ],
+  ['two links', '<p><a href="/x">x</a><a href="/y">y</a></p>', ['[x](/x)[y](/y)']],
+  ['a mention', `<a href="/u" target="${inAppLinkTarget}"> @Ann </a>hi`, ['[ @Ann ](app /u)hi']],
+  ['a pill', '<p>a<a data-style="pill-button" href="/x">go <b>on</b></a>b</p>', ['a', '[go *on*](pill /x)', 'b']],
+  ['a picture in a link', '<p><a href="/x"><img src="i">text</a></p>', ['<img>', '[text](/x)']],
+
+  [
+    'lists number their own items',
+    '<ol><li>a</li><li>b<ul><li>c</li></ul></li></ol>',
+    [['ol', ['a'], ['b', ['ul', ['c']]]]],
+  ],
+  ['parts of an item stand alone', '<ul> x <li>a <strong>b</strong></li></ul>', [['ul', ['a', '*b*']]]],
+
+  ['a card ends with its division', '<div><goods-card goods-uuid="g" /></div><p>a</p>', ['<goods-card>', 'a']],
+  ['one that caught something is not drawn', '<p><br-card br-uuid="b" />a</p>', ['a']],
+  ['a sticker needs an address', '<div><sticker src="" /></div><div><sticker src="s" /></div>', ['<sticker>']],
+  ['what lacks an attribute still takes place', '<div><br-card br-uuid="" /></div><img>', ['<br-card>', '<img>']],
+])('%s', (_what, html, blocks) => expect(shown(html)).toEqual(blocks));
+
+test('what the composer writes comes back', () => {
+  const html = htmlFromElements([TextElement('1 < 2 & <b>\n\ntwo'), StickerElement('https://s.example/a?b="c"')]);
+  expect(shown(html)).toEqual(['1 < 2 & <b>', 'two', '<sticker>']);
+  expect(parseContent(html).blocks.at(-1)).toMatchObject({ attributes: { src: 'https://s.example/a?b="c"' } });
+});
+
+test('every picture is listed once, in order', () => {
+  const { images } = parseContent(
+    '<img src="a"><a href="x"><img src="b"></a><ul><li><img src="c"></li></ul><img src="a">',
+  );
+  expect(images).toEqual(['a', 'b', 'c']);
+});
+
+test('an element keeps the attributes of what it holds', () => {
+  const html = '<poll-result title="T"><poll-item title="a" percent="1"></poll-item>x</poll-result>';
+  expect(parseContent(html).blocks).toMatchObject([
+    { attributes: { title: 'T' }, items: [{ title: 'a', percent: '1' }] },
+  ]);
+});
+
+test.each([
+  [
+    'text-decoration:underline;font-style:italic;color: red',
+    { textDecorationLine: 'underline', fontStyle: 'italic', color: ' red' },
+  ],
+  ['font-size:20px', { fontSize: 20, lineHeight: 20 }],
+  ['font-size: 20.5pt;line-height:1em', { fontSize: 20, lineHeight: 1 }],
+  ['font-size:large; color:red;text-decoration: underline', {}],
+])('the style %s', (css, style) => {
+  const [block] = parseContent(`<p style="${css}">a</p>`).blocks;
+  expect(block?.kind === 'paragraph' && block.runs[0]?.pieces[0]?.style).toEqual(style);
+});
+
+test('a text without end tags does not take long', () => {
+  const started = performance.now();
+  parseContent('<a'.repeat(50_000));
+  expect(performance.now() - started).toBeLessThan(1000);
+});

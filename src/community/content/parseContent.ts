@@ -1,0 +1,231 @@
+import type { TextStyle } from 'react-native';
+import { inAppLinkTarget } from '../../app/settings';
+import { attributesOf, childrenOf, type HtmlNode, type HtmlText, isText, parseHtml } from '../../utils/htmlTree';
+
+export interface ContentLink {
+  href: string;
+  /** Opens as a page of the app. */
+  inApp: boolean;
+  /** Stands alone, as a button. */
+  pill: boolean;
+}
+
+export interface TextPiece {
+  text: string;
+  bold: boolean;
+  style?: TextStyle;
+}
+
+/** Neighbouring texts outside of links, or the whole text of one link. */
+export interface TextRun {
+  link?: ContentLink;
+  pieces: TextPiece[];
+}
+
+export interface ParagraphBlock {
+  kind: 'paragraph';
+  runs: TextRun[];
+}
+
+export interface ListBlock {
+  kind: 'list';
+  ordered: boolean;
+  items: ContentBlock[][];
+}
+
+/** A picture, sticker or card. It is known by its tag; what it lacks to be drawn, the one that draws it sees. */
+export interface ElementBlock {
+  kind: 'element';
+  name: string;
+  attributes: Partial<Record<string, string>>;
+  /** The attributes of what a "poll-result" or "define-list" holds. */
+  items: Partial<Record<string, string>>[];
+  /** The link around a picture. */
+  link?: ContentLink;
+}
+
+export type ContentBlock = ParagraphBlock | ListBlock | ElementBlock;
+
+export interface Content {
+  blocks: ContentBlock[];
+  /** The address of every picture once, in order. */
+  images: string[];
+}
+
+/** Tags, comments and declarations; a "<" that starts none of them stands alone. */
+const MARKUP = /<(?:(?:\/?[a-z]|[!?])[^>]*>)?/gi;
+
+/** Goes by how names begin, so that "br" and "pre" are kept too. */
+const KEPT = /^<\/?(?:a|b|div|p|img|sticker|h[1-5]|strong|define-list|define-item|ol|ul|li|ca-form|goods-card)/i;
+
+/** Other tags go and leave their text. After the last ">" there are none, only "<" that people wrote. */
+function stripTags(html: string): string {
+  const end = html.lastIndexOf('>') + 1;
+  const head = html.slice(0, end).replace(MARKUP, (tag) => (tag === '<' ? '&lt;' : KEPT.test(tag) ? tag : ''));
+  return head + html.slice(end).replaceAll('<', '&lt;');
+}
+
+const HOLDERS: Record<string, string> = {
+  'poll-result': 'poll-item',
+  'define-list': 'define-item',
+  ol: 'li',
+  ul: 'li',
+};
+const ELEMENTS = ['img', 'ad-card', 'ad-card-comment', 'ca-form', 'goods-card', 'purchase-card', 'br-card'];
+const BOLD = ['h1', 'h2', 'h3', 'h4', 'h5', 'strong', 'b'];
+
+interface Leaf {
+  node: HtmlNode;
+  /** The "a" around it. */
+  anchor?: HtmlNode;
+}
+
+function isDrawn(node: HtmlNode): boolean {
+  const { nodeName } = node;
+  if (nodeName === 'sticker') return Boolean(attributesOf(node).src);
+  return isText(node) || nodeName in HOLDERS || ELEMENTS.includes(nodeName);
+}
+
+/** Everything that is drawn, in order. A card with something inside is no leaf: what it holds is drawn in its place. */
+function leavesOf(node: HtmlNode, anchor?: HtmlNode): Leaf[] {
+  const children = childrenOf(node);
+  if (children.length === 0 || node.nodeName in HOLDERS) return isDrawn(node) ? [{ node, anchor }] : [];
+  const around = node.nodeName === 'a' ? node : anchor;
+  return children.flatMap((child) => leavesOf(child, around));
+}
+
+function linkOf(anchor: HtmlNode): ContentLink {
+  const { href = '', target, 'data-style': style } = attributesOf(anchor);
+  return { href, inApp: target === inAppLinkTarget, pill: style === 'pill-button' };
+}
+
+const isInline = (node: HtmlNode) => node.nodeName === 'strong' || (node.nodeName === 'a' && !linkOf(node).pill);
+
+/** The element whose paragraph a text belongs to. A "b" makes one of its own, except as a piece of a link's text. */
+function paragraphOf({ node, anchor }: Leaf): HtmlNode | null {
+  let parent = (node as HtmlText).parentNode as HtmlNode | null;
+  let inLink = Boolean(anchor);
+  while (parent && (isInline(parent) || (inLink && parent.nodeName === 'b'))) {
+    if (parent === anchor) inLink = false;
+    parent = 'parentNode' in parent ? parent.parentNode : null;
+  }
+  return parent;
+}
+
+const firstNumber = (text: string) => {
+  const digits = /\d+/.exec(text)?.[0];
+  return digits === undefined ? undefined : Number(digits);
+};
+
+/** The few declarations that a text takes from its parent, written without spaces. */
+function styleOf(parent: HtmlNode | null): TextStyle | undefined {
+  const css = parent && attributesOf(parent).style;
+  if (!css) return undefined;
+  const declared = new Map(css.split(';').map((line) => line.split(':') as [string, string | undefined]));
+  const size = firstNumber(declared.get('font-size') ?? '');
+  const lineHeight = declared.has('line-height') ? firstNumber(declared.get('line-height') ?? '') : size;
+  const color = declared.get('color');
+  return {
+    ...(declared.get('text-decoration') === 'underline' && { textDecorationLine: 'underline' }),
+    ...(declared.get('font-style') === 'italic' && { fontStyle: 'italic' }),
+    ...(color && { color }),
+    ...(size !== undefined && { fontSize: size }),
+    ...(lineHeight !== undefined && { lineHeight }),
+  };
+}
+
+function runsOf(leaves: Leaf[]): TextRun[] {
+  const runs: TextRun[] = [];
+  let last: Leaf | undefined;
+  for (const leaf of leaves) {
+    const { value, parentNode } = leaf.node as HtmlText;
+    if (!last || last.anchor !== leaf.anchor) {
+      runs.push({ link: leaf.anchor && linkOf(leaf.anchor), pieces: [] });
+    }
+    runs.at(-1)?.pieces.push({
+      text: value,
+      bold: BOLD.includes(parentNode?.nodeName ?? ''),
+      style: leaf.anchor ? undefined : styleOf(parentNode),
+    });
+    last = leaf;
+  }
+  const [first, end] = [runs[0], runs.at(-1)];
+  const [firstPiece, endPiece] = [first?.pieces[0], end?.pieces.at(-1)];
+  if (firstPiece && !first?.link) firstPiece.text = firstPiece.text.trimStart();
+  if (endPiece && !end?.link) endPiece.text = endPiece.text.trimEnd();
+  return runs;
+}
+
+function elementOf({ node, anchor }: Leaf): ListBlock | ElementBlock {
+  const name = node.nodeName;
+  const held = childrenOf(node).filter((child) => child.nodeName === HOLDERS[name]);
+  if (name === 'ol' || name === 'ul') {
+    // Each part of an item stands by itself.
+    const items = held.map((item) => childrenOf(item).flatMap((part) => blocksOf(part)));
+    return { kind: 'list', ordered: name === 'ol', items };
+  }
+  return {
+    kind: 'element',
+    name,
+    attributes: attributesOf(node),
+    items: held.map(attributesOf),
+    link: anchor && linkOf(anchor),
+  };
+}
+
+function blocksOf(root: HtmlNode): ContentBlock[] {
+  const blocks: ContentBlock[] = [];
+  let texts: Leaf[] = [];
+  let paragraph: HtmlNode | null | undefined;
+  /** Blanks between two texts of a paragraph are a space; anywhere else they are nothing. */
+  let blanks: Leaf[] = [];
+  const endParagraph = () => {
+    if (texts.length) blocks.push({ kind: 'paragraph', runs: runsOf(texts) });
+    texts = [];
+    blanks = [];
+    paragraph = undefined;
+  };
+  for (const leaf of leavesOf(root)) {
+    if (!isText(leaf.node)) {
+      endParagraph();
+      blocks.push(elementOf(leaf));
+      continue;
+    }
+    const own = paragraphOf(leaf);
+    const isBlank = !leaf.node.value.trim();
+    if (isBlank) {
+      if (own === paragraph) blanks.push(leaf);
+      continue;
+    }
+    if (own !== paragraph) endParagraph();
+    texts.push(...blanks, leaf);
+    blanks = [];
+    paragraph = own;
+  }
+  endParagraph();
+  return blocks;
+}
+
+function imagesIn(blocks: ContentBlock[]): string[] {
+  return blocks.flatMap((block) => {
+    if (block.kind === 'list') return block.items.flatMap(imagesIn);
+    return block.kind === 'element' && block.name === 'img' && block.attributes.src ? [block.attributes.src] : [];
+  });
+}
+
+function parse(html: string): Content {
+  const blocks = blocksOf(parseHtml(stripTags(html)));
+  return { blocks, images: [...new Set(imagesIn(blocks))] };
+}
+
+const REMEMBERED = 200;
+const remembered = new Map<string, Content>();
+
+/** What a fragment shows. Rows of long lists come and go: the latest texts are not parsed again. */
+export function parseContent(html: string): Content {
+  const content = remembered.get(html) ?? parse(html);
+  remembered.delete(html);
+  remembered.set(html, content);
+  if (remembered.size > REMEMBERED) remembered.delete(remembered.keys().next().value as string);
+  return content;
+}

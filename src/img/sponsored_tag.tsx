@@ -1,0 +1,17 @@
+import { Path, Text } from 'react-native-svg';
+import { picture } from './picture';
+
+/** For the lower right corner of a product's picture. */
+export const SponsoredTag = picture(
+  47,
+  17,
+  (color) => (
+    <>
+      <Path d="M5 0h42v17H0V5a5 5 0 0 1 5-5z" fill={color} />
+      <Text x={23.5} y={11.5} fontSize={8} fontWeight="600" textAnchor="middle" fill="#ffffff">
+        Sponsored
+      </Text>
+    </>
+  ),
+  '#808080',
+);
