@@ -41,9 +41,9 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'jsdom',
-          testTimeout: 20_000,
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
+          testTimeout: 20_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

@@ -72,8 +72,8 @@ export function buildStore(): void {
   registerGlobalReducers();
   reduxStore = configureStore({
     reducer: rootReducer(ReducerRegistry.getReducers()),
-    // Failed searches keep their error.
-    middleware: (defaults) => defaults({ serializableCheck: false }).concat(recordUntilRestored),
+    // Failed searches keep their error, and a loaded registry is too large to be compared after each action.
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(recordUntilRestored),
   });
   startPersistence(StoreStartupSync.dropTracesOfFormerUser);
   ReducerRegistry.addChangeListener((slices) => {
