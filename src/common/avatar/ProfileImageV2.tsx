@@ -6,7 +6,7 @@ import { letterColor } from '../../components/j6/J6Letter';
 import { getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
 import { circle } from './circle';
 import { J6LetterV2 } from './J6LetterV2';
-import { ProfilePhoto } from './ProfilePhoto';
+import { ProfilePhoto, photoOf } from './ProfilePhoto';
 
 export interface ProfileImageV2Props {
   user?: UserRecord | null;
@@ -27,8 +27,7 @@ const OUTLINE_WIDTH = 2;
 export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
-  // The back end writes a missing photo as "null" too.
-  const photo = known?.profile_image === 'null' ? '' : known?.profile_image;
+  const photo = photoOf(known);
   const framed = showOutline || isAmbassador(user) || user?.is_gifter;
   const frame = framed ? getBadgeFrame(user) : null;
   const size = innerCycleSize + 2 * borderWidth;
