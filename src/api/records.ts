@@ -72,7 +72,6 @@ export interface UserRecord {
 export interface PollOption {
   option_index: number;
   option_text?: string;
-  option: string;
   votes: number;
 }
 
