@@ -27,7 +27,7 @@ type Emitter = { emit(name: string, data: unknown): void };
 
 /** A page counts as finished when nothing has changed for so long. */
 const QUIET_MS = 50;
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 15_000;
 
 /** Hermes knows no others. */
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
