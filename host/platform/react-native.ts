@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { DeviceEventEmitter, AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
 import { type HostSettings, StandInHost } from '../modules/StandInHost.ts';
 import { host, runIn } from './current.ts';
+import { dispatchViewManagerCommand } from './nativeViews.tsx';
 
 /**
  * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
@@ -9,11 +10,8 @@ import { host, runIn } from './current.ts';
  */
 export * from 'react-native-web';
 export { FlatList, SectionList } from './lists.tsx';
-export { requireNativeComponent } from './nativeViews.tsx';
+export { findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
-
-/** Only the host's menus ask for handles, and the stand-in draws these without their anchor. */
-export const findNodeHandle = (view: unknown): number | null => (view ? 1 : null);
 
 /** Makes this script context run in a host of its own. */
 export function playPhone(settings: HostSettings): StandInHost {
@@ -134,6 +132,7 @@ export const Share = {
 
 export const UIManager = {
   ...WebUIManager,
+  dispatchViewManagerCommand,
   hasViewManagerConfig: (name: string) => host.nativeViews.includes(name),
   getViewManagerConfig: (name: string) => (host.nativeViews.includes(name) ? { Commands: {} } : null),
 };
