@@ -11,10 +11,9 @@ import { GoodsElementCard } from '../../../../src/community/cards/GoodsElementCa
 import { J6RichView } from '../../../../src/community/content/J6RichView';
 import { J6Colors } from '../../../../src/components/j6/J6Colors';
 import { Specimen } from '../Specimen';
+import { picture } from '../samplePhoto';
 
 export const title = 'Content';
-
-const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
 
 const offer = (store: string, price?: number, channel_type = 2): GoodsItemRecord => ({
   goods_item_uuid: store,
