@@ -124,7 +124,7 @@ function Origin({ image, name }: { image?: string; name?: string }) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
   name: { flex: 1, marginHorizontal: 8, fontSize: 14 },
-  sponsored: { fontSize: 13, color: J6Colors.lightText },
+  sponsored: { fontSize: 13, color: J6Colors.grey },
   join: { marginLeft: 12 },
   menu: { marginLeft: 12 },
 });
