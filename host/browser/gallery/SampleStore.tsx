@@ -3,7 +3,8 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { UserRecord } from '../../../src/api/records';
 import { UserTypes } from '../../../src/utils/recordValues';
-import { picture } from './samplePhoto';
+
+export const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
 
 const counts = { followers_count: 1234, posts_count: 56, upvote_count: 98_765 };
 

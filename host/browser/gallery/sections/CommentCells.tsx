@@ -5,9 +5,8 @@ import { ReplyCell } from '../../../../src/community/cells/ReplyCell';
 import { ReplySummaryCell } from '../../../../src/community/cells/ReplySummaryCell';
 import { TopicGroupCell } from '../../../../src/community/cells/TopicGroupCell';
 import { Flag } from '../../../../src/utils/recordValues';
-import { people, SampleStore } from '../SampleStore';
+import { people, picture, SampleStore } from '../SampleStore';
 import { Specimen } from '../Specimen';
-import { picture } from '../samplePhoto';
 
 export const title = 'Topic and comment cells';
 

@@ -10,8 +10,8 @@ import { GoodsChannelIcons } from '../../../../src/community/cards/GoodsChannelI
 import { GoodsElementCard } from '../../../../src/community/cards/GoodsElementCard';
 import { J6RichView } from '../../../../src/community/content/J6RichView';
 import { J6Colors } from '../../../../src/components/j6/J6Colors';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
-import { picture } from '../samplePhoto';
 
 export const title = 'Content';
 
