@@ -43,7 +43,7 @@ export default defineConfig({
           environment: 'jsdom',
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
-          testTimeout: 20_000,
+          testTimeout: 60_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

@@ -8,7 +8,12 @@ interface SampleRoute {
 
 /** One page to look at for each registered route. */
 export const sampleRoutes: Record<string, SampleRoute> = {
+  '/community/article/chapter/:chapter_id': { url: '/community/article/chapter/1' },
+  '/debug/tooltip-demo': { url: '/debug/tooltip-demo' },
   '/debug/modal-demo': { url: '/debug/modal-demo' },
+  '/debug/top-nav-v2': { url: '/debug/top-nav-v2' },
+  '/debug/profile-image': { url: '/debug/profile-image' },
+  '/debug/navigation-bar': { url: '/debug/navigation-bar' },
 };
 
 /** The launch properties that go with a URL of the list. */

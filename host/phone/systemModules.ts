@@ -1,3 +1,4 @@
+import { askForDate } from '../modules/askForDate.ts';
 import type { StandInHost } from '../modules/StandInHost.ts';
 
 type Later = (callback: () => void, ms: number) => void;
@@ -144,6 +145,17 @@ function android(host: StandInHost): Record<string, object> {
       checkPermission: async (permission: string) => host.permissions[permission] === 'granted',
       requestPermission: async (permission: string) => host.permissions[permission] ?? 'granted',
     },
+    RNCDatePicker: {
+      async open(request: { value: number; minimumDate?: number; maximumDate?: number }) {
+        const picked = await askForDate(host, request);
+        return picked
+          ? { action: 'dateSetAction', timestamp: picked.getTime(), utcOffset: -picked.getTimezoneOffset() }
+          : { action: 'dismissedAction' };
+      },
+    },
+    RNCTimePicker: {},
+    RNCMaterialDatePicker: {},
+    RNCMaterialTimePicker: {},
     ShareModule: {
       async share(content: { message?: string }) {
         host.openOutside(`Share: ${content.message}`);

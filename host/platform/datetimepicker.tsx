@@ -1,33 +1,18 @@
 import type { AndroidNativeProps, IOSNativeProps } from '@react-native-community/datetimepicker';
 import dayjs from 'dayjs';
 import { View } from 'react-native-web';
+import { askForDate, dayText } from '../modules/askForDate.ts';
 import { host } from './current.ts';
-
-const textOf = (date: Date | undefined) => date && dayjs(date).format('YYYY-MM-DD');
 
 const eventOf = (type: 'set' | 'dismissed', date: Date) => ({
   type,
   nativeEvent: { timestamp: date.getTime(), utcOffset: -date.getTimezoneOffset() },
 });
 
-/** Android's dialog, as a prompt of the host. */
 export const DateTimePickerAndroid = {
-  open({ value, minimumDate, maximumDate, onChange }: AndroidNativeProps): void {
-    const date = { value: textOf(value) ?? '', min: textOf(minimumDate), max: textOf(maximumDate) };
-    const set = () => {
-      const picked = dayjs(date.value).toDate();
-      onChange?.(eventOf('set', picked), picked);
-    };
-    const dismiss = () => onChange?.(eventOf('dismissed', value), value);
-    host.ask({
-      kind: 'alert',
-      date,
-      buttons: [
-        { title: 'Cancel', style: 'cancel', press: dismiss },
-        { title: 'OK', press: set },
-      ],
-      cancel: dismiss,
-    });
+  async open({ onChange, ...request }: AndroidNativeProps): Promise<void> {
+    const picked = await askForDate(host, request);
+    onChange?.(eventOf(picked ? 'set' : 'dismissed', picked ?? request.value), picked ?? request.value);
   },
   dismiss: async () => false,
 };
@@ -39,13 +24,13 @@ export default function DateTimePicker({ value, minimumDate, maximumDate, onChan
       <input
         type="date"
         aria-label="Date"
-        value={textOf(value)}
-        min={textOf(minimumDate)}
-        max={textOf(maximumDate)}
+        value={dayText(value)}
+        min={dayText(minimumDate)}
+        max={dayText(maximumDate)}
         style={{ font: '22px sans-serif', border: 0 }}
         onChange={(event) => {
-          const picked = event.currentTarget.valueAsDate && dayjs(event.currentTarget.value).toDate();
-          if (picked) onChange?.(eventOf('set', picked), picked);
+          const picked = dayjs(event.currentTarget.value);
+          if (picked.isValid()) onChange?.(eventOf('set', picked.toDate()), picked.toDate());
         }}
       />
     </View>

@@ -60,6 +60,8 @@ export interface UserRecord {
   followers_count?: number;
   posts_count?: number;
   upvote_count?: number;
+  /** Written for people. */
+  visits_count_str?: string;
   time_created?: number;
   /** Kept by this system: whether the signed-in user follows this one. */
   is_following?: WireFlag;

@@ -1,5 +1,6 @@
 import { AppRegistry } from 'react-native';
 import { setReduxStore } from '../baby-registry/data/entitiesV2';
+import { communityRoutes } from '../community/communityRoutes';
 import { debugRoutes } from '../debug/debugRoutes';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { AppRoot } from './AppRoot';
@@ -15,5 +16,6 @@ export function start(): void {
   crashReporter.install();
   AppRegistry.registerComponent('main', () => AppRoot);
   // The first table whose pattern matches a URL wins.
+  registerRouters(communityRoutes);
   registerRouters(debugRoutes);
 }

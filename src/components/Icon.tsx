@@ -13,6 +13,8 @@ import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import CircleDollarSign from 'lucide-react-native/icons/circle-dollar-sign';
 import CirclePlus from 'lucide-react-native/icons/circle-plus';
 import CircleX from 'lucide-react-native/icons/circle-x';
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
+import FileText from 'lucide-react-native/icons/file-text';
 import Gift from 'lucide-react-native/icons/gift';
 import History from 'lucide-react-native/icons/history';
 import MessageCircle from 'lucide-react-native/icons/message-circle';
@@ -25,6 +27,7 @@ import Star from 'lucide-react-native/icons/star';
 import ThumbsDown from 'lucide-react-native/icons/thumbs-down';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import Tv from 'lucide-react-native/icons/tv';
+import UsersRound from 'lucide-react-native/icons/users-round';
 import Video from 'lucide-react-native/icons/video';
 import Volume2 from 'lucide-react-native/icons/volume-2';
 import VolumeX from 'lucide-react-native/icons/volume-x';
@@ -69,8 +72,11 @@ const outlined = {
   gift: () => Gift,
   like: () => ArrowBigUp,
   money: () => CircleDollarSign,
+  more: () => Ellipsis,
   mute: () => VolumeX,
   pencil: () => Pencil,
+  people: () => UsersRound,
+  post: () => FileText,
   recent: () => History,
   refresh: () => RefreshCw,
   search: () => Search,

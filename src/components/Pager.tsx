@@ -69,7 +69,7 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentOffset={start}
-      // Keeps the page in its place when the window turns or a page before it goes.
+      // Keeps a page on screen when the window turns or the last page goes.
       onContentSizeChange={() => goTo(selected.current, false)}
       onScrollBeginDrag={() => {
         moving.current = false;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -9,6 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useLatest } from '../utils/hooks/useLatest';
 
 interface Point {
   x: number;
@@ -44,8 +45,7 @@ function fingersOf([first, second = first]: NativeTouchEvent[], centre: Point) {
 /** A picture that fills the window. Two fingers enlarge it, one moves it while it is enlarged. */
 export function ZoomableImage({ source, maximumZoom, onZoom }: Props) {
   const { width, height } = useWindowDimensions();
-  const latest = useRef({ width, height, maximumZoom, onZoom });
-  latest.current = { width, height, maximumZoom, onZoom };
+  const latest = useLatest({ width, height, maximumZoom, onZoom });
 
   const [{ transform, panHandlers }] = useState(() => {
     const scale = new Animated.Value(1);

@@ -1,3 +1,4 @@
+import { escapeHtml } from './html';
 import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml } from './htmlTree';
 
 /** The kinds of blocks in which the composers edit a body. */
@@ -69,7 +70,6 @@ export function mergeTextElements(blocks: TextBlock[]): TextBlock | null {
   return blocks.length ? TextElement(blocks.map(({ text }) => text).join('\n')) : null;
 }
 
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 const attribute = (name: string, value: unknown) => `${name}="${String(value).replace(/"/g, '&quot;')}"`;
 
 /** The division ends what stands in it: parsers ignore the slash of elements that are not HTML's own. */
@@ -77,7 +77,7 @@ const inDivision = (element: string) => `<div><${element} /></div>`;
 
 function htmlFromText(text: string): string {
   const lines = text.replace('\u200b', '').trim().split('\n');
-  return lines.map((line) => line && `<p>${escapeText(line)}</p>`).join('');
+  return lines.map((line) => line && `<p>${escapeHtml(line)}</p>`).join('');
 }
 
 function htmlFromImage(image: ComposerImage): string {

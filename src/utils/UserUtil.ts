@@ -38,6 +38,16 @@ export const getBadgeWithBorder = (user: User): Picture | null => badgesOfType(u
 export const getBadgeLabel = (user: User): Picture | null => badgesOfUser(user)?.label ?? null;
 export const getBadgeFrame = (user: User): Picture | null => badgesOfUser(user)?.frame ?? null;
 
+/** On the edge of an avatar; nothing for a type that we don't know. */
+export function getAvatarBadge(user: User): Picture | null {
+  if (!isNormalUser(user)) return getBadgeWithBorder(user);
+  return (
+    (user?.is_gifter && userBadges.gifter.badgeWithBorder) ||
+    (isAmbassador(user) && userBadges.ambassador.badgeWithBorder) ||
+    null
+  );
+}
+
 export const isNormalUser = (user: User): boolean => (user?.type ?? UserTypes.Normal) === UserTypes.Normal;
 export const isGuest = (user: User): boolean => user?.status === UserStatus.Temporary;
 export const isAmbassador = (user: User): boolean => Boolean(user?.is_ambassador);

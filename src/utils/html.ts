@@ -30,6 +30,10 @@ export function stripHtmlTags(html?: string | null, replaceMedia = false, keepLi
   return (keepLineBreaks ? text : text.replace(/\r\n?|\n/g, ' ')).trim();
 }
 
+/** A plain text as a piece of a fragment. */
+export const escapeHtml = (text: string): string =>
+  text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
+
 function addresses(html: string | null | undefined, tag: RegExp, address: RegExp, limit: number): string[] {
   const found: string[] = [];
   for (const [element] of tagged(html ?? '').matchAll(tag)) {

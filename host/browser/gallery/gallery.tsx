@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Backend } from '../../../backend/index.ts';
 import { buildStore } from '../../../src/app/ConfigureStore';
 import { StandInHost } from '../../modules/StandInHost.ts';
@@ -57,11 +58,13 @@ createRoot(document.getElementById('root') as HTMLElement).render(
         ))}
       </select>
     </header>
-    {sections.map(({ title, Section }) => (
-      <section key={title} id={title}>
-        <h2>{title}</h2>
-        <Section />
-      </section>
-    ))}
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      {sections.map(({ title, Section }) => (
+        <section key={title} id={title}>
+          <h2>{title}</h2>
+          <Section />
+        </section>
+      ))}
+    </SafeAreaInsetsContext>
   </div>,
 );

@@ -1,7 +1,8 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { J6Button } from '../../components/j6/J6Button';
+import { useLatest } from '../../utils/hooks/useLatest';
 import { iosSafeBottomPadding } from '../../utils/screen';
 
 interface Props {
@@ -21,8 +22,7 @@ function limited(date: Date, minDate?: Date, maxDate?: Date): Date {
 export function DatePicker({ chosenDate, minDate, maxDate, callback }: Props) {
   const [date, setDate] = useState(() => limited(chosenDate ?? new Date(), minDate, maxDate));
   const limits = { minimumDate: minDate, maximumDate: maxDate };
-  const latest = useRef(callback);
-  latest.current = callback;
+  const latest = useLatest(callback);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog opens once
   useEffect(() => {
     if (Platform.OS !== 'android') return;

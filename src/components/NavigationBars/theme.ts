@@ -1,14 +1,29 @@
 import { Platform, type TextStyle } from 'react-native';
+import { BabyNavBar } from '../../img/baby_nav_bar';
+import type { Picture } from '../../img/picture';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { navBarTintColor } from '../../utils/colors';
 
 const isAndroid = () => Platform.OS === 'android';
 
+/** Of the coloured bar on root pages, by app. */
+export const ROOT_NAV_THEME = {
+  get fgColor(): string {
+    return AppInfo.isPelk ? '#333333' : 'white';
+  },
+  get bgImage(): Picture | undefined {
+    return AppInfo.isPelk ? BabyNavBar : undefined;
+  },
+  get hasNtfSettings(): boolean {
+    return !AppInfo.isBrinet;
+  },
+};
+
 /** Read while drawing: it depends on the phone and the app. */
 export const NAV_THEME = {
   /** Of title, icons and the right button's text. */
   get fgColor(): string {
-    return isAndroid() && !AppInfo.isPelk ? 'white' : '#333333';
+    return isAndroid() ? ROOT_NAV_THEME.fgColor : '#333333';
   },
   get bgColor(): string {
     return isAndroid() ? navBarTintColor() : 'white';

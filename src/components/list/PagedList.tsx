@@ -32,8 +32,8 @@ type SetHere =
 
 export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, SetHere> {
   ref?: Ref<PagedListHandle<Row>>;
-  /** A negative `next_offset` ends the list. */
-  dataFetcher: (offset: number) => Promise<Required<RowsPage<Row>>>;
+  /** A missing or negative `next_offset` ends the list. */
+  dataFetcher: (offset: number) => Promise<RowsPage<Row>>;
   renderItem: DrawRow<Row>;
   keyExtractor?: (row: Row, index: number) => string;
   /** Draws every row anew after a refresh. */

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useContext, useEffect, useMemo, useState } from 'react';
 import {
   ActivityIndicator,
   Image,
@@ -14,6 +14,7 @@ import { LifecycleContext } from '../../../app/contexts';
 import { Icon } from '../../../components/Icon';
 import { BoxNoneView } from '../../../components/j6/BoxNoneView';
 import { Text } from '../../../components/j6/Text';
+import { useLatest } from '../../../utils/hooks/useLatest';
 import { DARK_GROUND, HEIGHT } from './controls';
 import { usePlayback } from './usePlayback';
 import { useWatchMoreText, WatchMoreButton } from './WatchMoreButton';
@@ -68,13 +69,12 @@ function Player(props: VideoProps) {
   const watchMoreText = useWatchMoreText(showMoreButton);
 
   const playing = active && !paused;
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatest(props);
   useEffect(() => {
     if (!playing) return;
     latest.current.onPlay?.();
     return () => latest.current.onPause?.();
-  }, [playing]);
+  }, [playing, latest]);
 
   // The view loads a new source record anew, even when it says the same.
   const { uri } = props.source;
@@ -97,6 +97,7 @@ function Player(props: VideoProps) {
   return (
     <Pressable disabled={playingAd} onPress={onPress ?? toggleMute} style={[styles.box, props.style]}>
       <VideoView
+        // The package does not know this property; a host may add it to the view.
         {...{ apsSlotUUID }}
         source={source}
         muted={muted}

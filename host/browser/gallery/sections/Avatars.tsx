@@ -1,0 +1,50 @@
+import { J6LetterV2 } from '../../../../src/common/avatar/J6LetterV2';
+import { ProfileImageV2 } from '../../../../src/common/avatar/ProfileImageV2';
+import { ProfileImageV2WithBadge } from '../../../../src/common/avatar/ProfileImageV2WithBadge';
+import { UserTypes } from '../../../../src/utils/UserUtil';
+import { Specimen } from '../Specimen';
+
+export const title = 'Avatars';
+
+const photo = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"><path fill="#cfe3f5" d="M0 0h4v4H0z"/><path fill="#7fae86" d="M0 3l1.300-1.400L2.200 3l.7-.8L4 3v1H0z"/><circle fill="#f6c65b" cx="3" cy="1" r=".5"/></svg>',
+)}`;
+const maya = { id: 101, first_name: 'Maya', profile_image: photo };
+const big = { innerCycleSize: 56 };
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="ProfileImageV2: photo, letters by id, one letter, emoji, nobody, anonymous">
+        <ProfileImageV2 user={maya} {...big} />
+        {[4, 5, 6, 7].map((id) => (
+          <ProfileImageV2 key={id} user={{ id, first_name: 'Ann' }} {...big} />
+        ))}
+        <ProfileImageV2 user={{ id: 3, first_name: 'G' }} {...big} />
+        <ProfileImageV2 user={{ id: 2, first_name: '😂😂😂' }} {...big} />
+        <ProfileImageV2 {...big} />
+        <ProfileImageV2 user={maya} anonymous {...big} />
+      </Specimen>
+      <Specimen name="ProfileImageV2 with outline: gifter, ambassador, expert, nobody special">
+        <ProfileImageV2 user={{ ...maya, is_gifter: true }} showOutline {...big} />
+        <ProfileImageV2 user={{ ...maya, is_ambassador: true }} showOutline {...big} />
+        <ProfileImageV2 user={{ ...maya, type: UserTypes.Expert }} showOutline {...big} />
+        <ProfileImageV2 user={maya} showOutline {...big} />
+      </Specimen>
+      <Specimen name="ProfileImageV2WithBadge: of each kind, at 56 and 28">
+        {[{ is_gifter: true }, { is_ambassador: true }, ...Object.values(UserTypes).map((type) => ({ type }))].map(
+          (kind) => (
+            <div key={JSON.stringify(kind)} style={{ display: 'flex', alignItems: 'center' }}>
+              <ProfileImageV2WithBadge user={{ ...maya, ...kind }} {...big} />
+              <ProfileImageV2WithBadge user={{ ...maya, ...kind }} innerCycleSize={28} />
+            </div>
+          ),
+        )}
+      </Specimen>
+      <Specimen name="J6LetterV2: default, with a border">
+        <J6LetterV2 text="nivo" />
+        <J6LetterV2 text="Ann" innerCycleSize={48} borderWidth={4} borderColor="#5b62d2" />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { Provider } from 'react-redux';
+import { FakeSearchInput } from '../../../../src/common/FakeSearchInput';
+import { RootPageNavigationBar } from '../../../../src/common/RootPageNavigationBar';
+import { accounts } from '../../../modules/accounts.ts';
+import { Specimen } from '../Specimen';
+
+export const title = 'Root bars';
+
+const store = configureStore({ reducer: () => ({ currentUser: accounts.member.user }) });
+const bars = {
+  'as it is': {},
+  'search and filter': { hasSearchInput: true, hasCommunityFilterBtn: true },
+  'close button and search': { hasCloseBtn: true, hasSearchInput: true },
+  'title and notification settings': { hasCurrUserAvatar: false, title: 'Notifications', hasNtfSettingsBtn: true },
+  dark: { darkMode: true, title: 'Inbox', hasNtfSettingsBtn: true },
+};
+
+export function Section() {
+  return (
+    <Provider store={store}>
+      {Object.entries(bars).map(([name, props]) => (
+        <Specimen key={name} name={`RootPageNavigationBar: ${name}`} wide>
+          <RootPageNavigationBar {...props} />
+        </Specimen>
+      ))}
+      <Specimen name="FakeSearchInput: three keywords take turns, one stays" wide>
+        <FakeSearchInput keywords={['strollers', 'car seats', 'baby carriers']} />
+        <FakeSearchInput keywords={['cribs']} />
+      </Specimen>
+    </Provider>
+  );
+}

@@ -1,0 +1,38 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../host/testing';
+import { RollingKeywords } from './RollingKeywords';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  runOnPhone();
+});
+afterEach(() => void vi.useRealTimers());
+
+const wait = (milliseconds: number) => act(async () => void (await vi.advanceTimersByTimeAsync(milliseconds)));
+
+/** The row in the window, and its text. */
+function shown() {
+  const column = screen.getAllByText(/./)[0]?.parentElement as HTMLElement;
+  const row = Math.abs(Number(/translateY\((.*)px\)/.exec(column.style.transform)?.[1]) / 32);
+  return `${row} ${column.children[row]?.textContent}`;
+}
+
+test('keywords follow each other; the last is the first one again, from where they start anew', async () => {
+  const { unmount } = render(<RollingKeywords keywords={['a', 'b', 'c']} />);
+  await wait(100);
+  const steps = [shown()];
+  for (let step = 0; step < 4; step += 1) {
+    await wait(5000);
+    steps.push(shown());
+  }
+  expect(steps).toEqual(['0 a', '1 b', '2 c', '0 a', '1 b']);
+  unmount();
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('one keyword stays', async () => {
+  render(<RollingKeywords keywords={['a']} />);
+  await wait(20_000);
+  expect(shown()).toBe('0 a');
+});

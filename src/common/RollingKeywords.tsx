@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { J6Colors } from '../components/j6/J6Colors';
+import { AnimatedText } from '../components/j6/Text';
+
+export const ROW_HEIGHT = 32;
+const REST_MS = 5000;
+const ROLL_MS = 500;
+
+const rollTo = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, { toValue, duration: ROLL_MS, useNativeDriver: true, isInteraction: false });
+
+/** A row's way over the wheel: 0 is its front, 32 points up or down its edge. */
+const turned = (value: Animated.Value) => {
+  const inputRange = [-ROW_HEIGHT, ROW_HEIGHT];
+  const part = (outputRange: number[] | string[]) =>
+    value.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
+  return {
+    transform: [{ translateY: part([-ROW_HEIGHT / 2, ROW_HEIGHT / 2]) }, { rotateX: part(['-90deg', '90deg']) }],
+  };
+};
+
+/** Moves the rows up one by one; from the last, which is the first one's double, it jumps back unseen. */
+class Wheel {
+  readonly offset = new Animated.Value(0);
+  readonly rows: Animated.Value[];
+  private timer?: ReturnType<typeof setTimeout>;
+  private running?: Animated.CompositeAnimation;
+
+  constructor(count: number) {
+    this.rows = Array.from({ length: count }, () => new Animated.Value(0));
+  }
+
+  start = () => {
+    this.stop();
+    this.roll(0);
+  };
+
+  stop = () => {
+    clearTimeout(this.timer);
+    this.running?.stop();
+  };
+
+  private roll(index: number): void {
+    const [shown, next] = this.rows.slice(index);
+    if (!shown || !next) return;
+    this.offset.setValue(-index * ROW_HEIGHT);
+    shown.setValue(0);
+    next.setValue(-ROW_HEIGHT);
+    this.timer = setTimeout(() => {
+      const steps = [rollTo(this.offset, -(index + 1) * ROW_HEIGHT), rollTo(shown, ROW_HEIGHT), rollTo(next, 0)];
+      this.running = Animated.parallel(steps);
+      this.running.start(({ finished }) => {
+        if (!finished) return;
+        shown.setValue(0);
+        this.roll(index + 2 < this.rows.length ? index + 1 : 0);
+      });
+    }, REST_MS);
+  }
+}
+
+/** Shows one keyword after the other, in a window of one row that its parent cuts out. */
+export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode {
+  const rows = keywords.length > 1 ? [...keywords, keywords[0]] : keywords;
+  const [wheel] = useState(() => new Wheel(rows.length));
+  useEffect(() => wheel.stop, [wheel]);
+  return (
+    <Animated.View onLayout={wheel.start} style={[styles.column, { transform: [{ translateY: wheel.offset }] }]}>
+      {rows.map((keyword, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place on the wheel
+        <AnimatedText key={index} numberOfLines={1} style={[styles.row, turned(wheel.rows[index] as Animated.Value)]}>
+          {keyword}
+        </AnimatedText>
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1 },
+  row: { flexShrink: 0, height: ROW_HEIGHT, lineHeight: ROW_HEIGHT, fontSize: 14, color: J6Colors.lightText },
+});

@@ -1,0 +1,154 @@
+import Bug from 'lucide-react-native/icons/bug';
+import ListFilter from 'lucide-react-native/icons/list-filter';
+import Menu from 'lucide-react-native/icons/menu';
+import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
+import { type ReactNode, useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { getSearchSuggestions } from '../api/search';
+import { selectCurrentUser } from '../app/slices/currentUser';
+import { UnilogInfoManager, useAnalyticsComponent } from '../app/UnilogInfoManager';
+import { CloseButton } from '../components/j6/J6Button';
+import { J6Colors } from '../components/j6/J6Colors';
+import { NavigationBarContainer, ROOT_NAV_THEME } from '../components/NavigationBars';
+import { LoggingData } from '../logging/LoggingData';
+import { Unilog } from '../logging/Unilog';
+import { AppInfo } from '../native-modules/AppInfo';
+import { NativeNavigator } from '../native-modules/NativeNavigator';
+import { PageNav } from '../native-modules/PageNav';
+import { StatusBar } from '../native-modules/StatusBar';
+import { SemiboldText } from '../nivo-ui/Text';
+import { navBarTintColor } from '../utils/colors';
+import { useAsync } from '../utils/hooks/useAsync';
+import { ProfileImageV2WithBadge } from './avatar/ProfileImageV2WithBadge';
+import { FakeSearchInput } from './FakeSearchInput';
+
+interface Props {
+  /** In place of the menu button. */
+  hasCloseBtn?: boolean;
+  hasCurrUserAvatar?: boolean;
+  hasSearchInput?: boolean;
+  hasNtfSettingsBtn?: boolean;
+  hasCommunityFilterBtn?: boolean;
+  darkMode?: boolean;
+  title?: string;
+  /** The result tabs of the search page. */
+  searchPageTabs?: string[];
+}
+
+/** The coloured bar at the top of the features' first pages. */
+export function RootPageNavigationBar(props: Props): ReactNode {
+  const { hasCurrUserAvatar = true, hasSearchInput = false, darkMode = false, title } = props;
+  const component = useAnalyticsComponent();
+  const currentUser = useSelector(selectCurrentUser);
+  const { result: suggestions, execute: loadSuggestions } = useAsync(getSearchSuggestions);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (hasSearchInput) loadSuggestions();
+  }, []);
+
+  const openSidebar = (button: string) => {
+    const pageSource = UnilogInfoManager.genPageSource(component, 'top-nav-bar');
+    try {
+      AppInfo.showSidebar(pageSource);
+    } catch {
+      // An older host has none.
+    }
+    Unilog.logButtonClickSidebarMenu(component, { page_source: pageSource, button_text: button });
+  };
+  const openCommunitySettings = () => {
+    PageNav.openCommunitySetting();
+    AppInfo.logV2(component, LoggingData.BTN_CLK_FORUM_TOP_SETTINGS);
+  };
+
+  const color = darkMode ? 'white' : ROOT_NAV_THEME.fgColor;
+  return (
+    <NavigationBarContainer
+      bgColor={darkMode ? J6Colors.black : navBarTintColor()}
+      bgImage={darkMode ? undefined : ROOT_NAV_THEME.bgImage}
+      hideBottomBorder={darkMode}
+      paddingHorizontal={8}
+    >
+      <StatusBar statusBarStyle="light-content" />
+      <View style={styles.row}>
+        {props.hasCloseBtn ? (
+          <CloseButton tintColor={color} style={styles.close} onPress={NativeNavigator.popOrDismiss} />
+        ) : (
+          <BarIcon label="Menu" onPress={() => openSidebar('menu-btn')}>
+            <Menu size={28} color={color} />
+          </BarIcon>
+        )}
+        {hasCurrUserAvatar && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Profile"
+            style={styles.avatar}
+            onPress={() => openSidebar('profile-img')}
+          >
+            <ProfileImageV2WithBadge user={currentUser} innerCycleSize={28} borderWidth={2} />
+          </Pressable>
+        )}
+        {hasSearchInput && (
+          <View style={styles.cell}>
+            <FakeSearchInput
+              keywords={suggestions?.map(({ keywords }) => keywords)}
+              searchPageTabs={props.searchPageTabs}
+            />
+          </View>
+        )}
+        {title ? (
+          <View style={styles.cell}>
+            <SemiboldText numberOfLines={1} style={[styles.title, { color }]}>
+              {title}
+            </SemiboldText>
+            {!AppInfo.isProduction() && (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="Debug"
+                style={styles.debug}
+                onPress={PageNav.openCommunityDebug}
+              >
+                <Bug size={32} color={color} />
+              </Pressable>
+            )}
+          </View>
+        ) : null}
+        {props.hasCommunityFilterBtn && (
+          <BarIcon label="Community settings" onPress={openCommunitySettings}>
+            <ListFilter size={28} color={color} />
+          </BarIcon>
+        )}
+        {props.hasNtfSettingsBtn &&
+          (ROOT_NAV_THEME.hasNtfSettings ? (
+            <BarIcon
+              label="Notification settings"
+              onPress={() => PageNav.ntfSettingPage({ pageSource: AppInfo.currentPageName(component) })}
+            >
+              <SlidersHorizontal size={28} color={color} />
+            </BarIcon>
+          ) : (
+            <View style={styles.noSettings} />
+          ))}
+      </View>
+    </NavigationBarContainer>
+  );
+}
+
+function BarIcon({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }): ReactNode {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.icon} onPress={onPress}>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  icon: { padding: 4 },
+  close: { paddingHorizontal: 5 },
+  avatar: { paddingHorizontal: 4 },
+  cell: { flex: 1, minHeight: 32, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 20 },
+  debug: { position: 'absolute', top: 0, left: 0 },
+  noSettings: { width: 36 },
+});

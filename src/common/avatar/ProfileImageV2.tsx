@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { UserRecord } from '../../api/records';
+import { PictureView } from '../../components/base/PictureView';
+import { letterColor } from '../../components/j6/J6Letter';
+import { getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
+import { circle } from './circle';
+import { J6LetterV2 } from './J6LetterV2';
+import { ProfilePhoto } from './ProfilePhoto';
+
+export interface ProfileImageV2Props {
+  user?: UserRecord | null;
+  /** Without the border. */
+  innerCycleSize?: number;
+  borderWidth?: number;
+  borderColor?: string;
+  /** Leaves room for the frame around the border. */
+  showOutline?: boolean;
+  anonymous?: boolean;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+}
+
+const OUTLINE_WIDTH = 2;
+
+/** A person's photo in a circle, or her letters. */
+export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
+  const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
+  const known = anonymous ? undefined : user;
+  // The back end writes a missing photo as "null" too.
+  const photo = known?.profile_image === 'null' ? '' : known?.profile_image;
+  const framed = showOutline || isAmbassador(user) || user?.is_gifter;
+  const frame = framed ? getBadgeFrame(user) : null;
+  const size = innerCycleSize + 2 * borderWidth;
+  const frameSize = size + (showOutline ? 2 * OUTLINE_WIDTH : 0);
+  return (
+    <View style={[showOutline && styles.outlined, props.style]}>
+      {frame && <PictureView source={frame} style={[styles.frame, { width: frameSize, height: frameSize }]} />}
+      {!photo && known?.first_name ? (
+        <J6LetterV2
+          text={known.first_name}
+          innerCycleSize={innerCycleSize}
+          borderWidth={borderWidth}
+          borderColor={borderColor}
+          color={letterColor(known.id)}
+        />
+      ) : (
+        <View style={[circle(size), styles.photo, { borderWidth, borderColor }]}>
+          <ProfilePhoto uri={photo} size={innerCycleSize} imageStyle={props.imageStyle} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outlined: { padding: OUTLINE_WIDTH },
+  frame: { position: 'absolute', top: 0, left: 0 },
+  photo: { overflow: 'hidden' },
+});

@@ -1,0 +1,23 @@
+import { type ReactNode, useState } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
+import { ResizeImage } from '../../components/j6/J6Image';
+import { EmptyProfile } from '../../img/empty_profile';
+
+interface Props {
+  uri?: string;
+  size: number;
+  imageStyle?: StyleProp<ImageStyle>;
+}
+
+/** Fills its parent, which rounds it. The empty-profile picture shows until the photo has loaded. */
+export function ProfilePhoto({ uri, size, imageStyle }: Props): ReactNode {
+  const [loadedUri, setLoadedUri] = useState<string>();
+  return (
+    <>
+      {uri && (
+        <ResizeImage source={{ uri }} style={[StyleSheet.absoluteFill, imageStyle]} onLoad={() => setLoadedUri(uri)} />
+      )}
+      {(!uri || loadedUri !== uri) && <EmptyProfile width={size} height={size} />}
+    </>
+  );
+}

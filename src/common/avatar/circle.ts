@@ -1,0 +1,1 @@
+export const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });

@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { articleGetArticlesByChapterId, articleGetChapterById } from '../../api/articles';
+import type { Id } from '../../api/records';
+import { SearchArticleCell } from '../../common/SearchArticleCell';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { PagedList } from '../../components/list/PagedList';
+import { NavigationBarVSimple } from '../../components/NavigationBars';
+import { useAsync } from '../../utils/hooks/useAsync';
+
+interface Props {
+  chapterId: Id;
+  pageSource?: string;
+}
+
+/** All articles of one chapter. */
+export function ArticleChapterDetailPage({ chapterId }: Props): ReactNode {
+  const { result: chapter, execute: loadChapter } = useAsync(articleGetChapterById, { args: [chapterId] });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => void loadChapter(), []);
+
+  return (
+    <View style={styles.page}>
+      <NavigationBarVSimple title={chapter?.title} />
+      <PagedList
+        style={styles.page}
+        dataFetcher={async () => ({ items: await articleGetArticlesByChapterId(chapterId), next_offset: -1 })}
+        keyExtractor={({ reference_id }) => String(reference_id)}
+        renderItem={({ item }) => <SearchArticleCell article={item} shouldShowCountRow />}
+        ItemSeparatorComponent={Line}
+      />
+    </View>
+  );
+}
+
+const Line = () => <View style={styles.line} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  line: { height: 1, marginHorizontal: 16, backgroundColor: J6Colors.border },
+});

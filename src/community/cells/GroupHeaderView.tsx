@@ -1,0 +1,131 @@
+import { memo, type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRefused } from '../../api/client';
+import { dismissRecommendGroup, joinGroup } from '../../api/groups';
+import { deleteTopic } from '../../api/posting';
+import type { GroupRecord, Id, TopicRecord, UserRecord } from '../../api/records';
+import { PageContext } from '../../app/contexts';
+import { J6Button } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { NativeNavigator, type PopDialogItem } from '../../native-modules/NativeNavigator';
+import { pageUrl } from '../../native-modules/page-nav/pageUrl';
+import { Toast } from '../../native-modules/Toast';
+import { isSameId } from '../../utils/ids';
+import { isPromotionTopic, isVideoTopic } from '../../utils/TopicUtils';
+import { GroupPicture } from '../components/GroupPicture';
+import { MoreButton } from '../components/MoreButton';
+import { askToDelete, askToHide, askToReport, confirm } from '../components/moderation';
+import { NativeLinkHighlight } from '../components/NativeLinks';
+import type { LogCtx } from '../LogCtx';
+
+interface Props {
+  topic: TopicRecord;
+  /** The group shown. */
+  group?: GroupRecord | null;
+  currentUser?: UserRecord | null;
+  logCtx?: LogCtx;
+  /** The viewer has hidden or reported the topic. */
+  onTopicHidden?: (topic: TopicRecord) => void;
+  /** The viewer wants no more topics of the group. */
+  onRecommendGroupDismissed?: (group: GroupRecord) => void;
+}
+
+function deletePost(topic: TopicRecord): void {
+  const topic_id = topic.id;
+  LoggingEvent.BTN_CLK_FORUM_TOPIC_DELETE_ON_FEED({ topic_id });
+  const request = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_DELETE_OK_ON_FEED({ topic_id });
+    return deleteTopic(topic_id);
+  };
+  askToDelete('topic', request, () => J6PubSub.publish(J6PubSubEvents.TOPIC_DELETED, topic));
+}
+
+/** The line above a topic in a feed: where it comes from, and what the viewer can do about it. */
+export const GroupHeaderView = memo(function GroupHeaderView(props: Props): ReactNode {
+  const { topic, group, currentUser, logCtx, onTopicHidden, onRecommendGroupDismissed } = props;
+  const page = useContext(PageContext);
+  const [joinedGroup, setJoinedGroup] = useState<Id>();
+  const joined = Boolean(topic.group?.subscribed) || isSameId(joinedGroup, group?.id);
+  const isWriter = isSameId(currentUser?.id, topic.user_id);
+  const topic_id = topic.id;
+
+  const join = async ({ id }: GroupRecord) => {
+    if (isRefused(await joinGroup(id))) return;
+    setJoinedGroup(id);
+    J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id, subscribed: true });
+    Toast.showSuccessMessage("You've joined the group!");
+  };
+
+  const hidePost = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_HIDE_ON_FEED({ topic_id });
+    askToHide('topic', () => {
+      LoggingEvent.BTN_CLK_FORUM_TOPIC_HIDE_YES_ON_FEED({ topic_id });
+      onTopicHidden?.(topic);
+    });
+  };
+  const hideGroup = ({ id }: GroupRecord) =>
+    confirm({ title: 'Are you sure you want to hide topics from this group?' }, async () => {
+      const outcome = await dismissRecommendGroup(id).catch(() => ({ rc: -1 }));
+      if (!isRefused(outcome) && topic.group) onRecommendGroupDismissed?.(topic.group);
+    });
+
+  const openMenu = (anchor: unknown) => {
+    const forOthers: PopDialogItem[] = [
+      { title: 'Hide this post', action: hidePost },
+      { title: 'Report this post', action: () => askToReport(page, { topic }, () => onTopicHidden?.(topic)) },
+    ];
+    if (group && !joined) {
+      forOthers.push({ title: "Don't show topics from this group", action: () => hideGroup(group) });
+    }
+    const forWriter = [{ title: 'Delete this post', action: () => deletePost(topic) }];
+    NativeNavigator.popDialog(isWriter ? forWriter : forOthers, anchor);
+  };
+  const menu = <MoreButton onPress={openMenu} style={styles.menu} />;
+  const sponsored = isPromotionTopic(topic) && <Text style={styles.sponsored}>Sponsored</Text>;
+
+  const { contest } = topic;
+  if (contest && isVideoTopic(topic)) {
+    return (
+      <View style={styles.line}>
+        <Origin image={contest.logo} name={contest.name} />
+        {menu}
+      </View>
+    );
+  }
+  if (group?.name) {
+    const logVisit = () =>
+      LoggingEvent.BTN_CLK_FORUM_VISIT_GROUP({ tab_name: logCtx?.tabName, topic_id, group_id: group.id });
+    return (
+      <NativeLinkHighlight href={pageUrl`/community/group/${group.id}`} onPress={logVisit} style={styles.line}>
+        <Origin image={group.image} name={group.name} />
+        {sponsored}
+        {!joined && <J6Button text="Join" style={styles.join} onPress={() => void join(group).catch(() => {})} />}
+        {(isWriter || onTopicHidden || !joined) && menu}
+      </NativeLinkHighlight>
+    );
+  }
+  return sponsored && <View style={styles.line}>{sponsored}</View>;
+});
+
+function Origin({ image, name }: { image?: string; name?: string }) {
+  return (
+    <>
+      <GroupPicture image={image} name={name} size={20} fontSize={12} />
+      <SemiboldText numberOfLines={1} style={styles.name}>
+        {name}
+      </SemiboldText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
+  name: { flex: 1, marginHorizontal: 8, fontSize: 14 },
+  sponsored: { fontSize: 13, color: J6Colors.lightText },
+  join: { marginLeft: 12 },
+  menu: { marginLeft: 12 },
+});

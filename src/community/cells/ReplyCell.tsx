@@ -1,0 +1,195 @@
+import { memo, type ReactNode, useContext, useState } from 'react';
+import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { deleteReply, dislikeReply } from '../../api/posting';
+import type { Id, ReplyRecord, UserRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import { PageContext } from '../../app/contexts';
+import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { J6Button } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+import { FadeGradient } from '../../img/fade_gradient';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { PageNav } from '../../native-modules/PageNav';
+import { formatCountWithUnit } from '../../utils/numbers';
+import { getDateString } from '../../utils/TopicUtils';
+import { MoreButton } from '../components/MoreButton';
+import { askToDelete, askToHide, askToReport } from '../components/moderation';
+import { toggleUpvote } from '../components/toggleUpvote';
+import { UpvoteButton } from '../components/UpvoteButton';
+import { useIsViewer } from '../components/UserBar';
+import { UserGiftBar } from '../components/UserGiftBar';
+import { J6RichView } from '../content/J6RichView';
+import type { LogCtx } from '../LogCtx';
+import { replyContent } from './replyContent';
+import { SubrepliesPreview } from './SubrepliesPreview';
+
+interface Props {
+  reply?: ReplyRecord | null;
+  logCtx?: Pick<LogCtx, 'groupId'>;
+  hideTopicLink?: boolean;
+  showInSearch?: boolean;
+  showBottomLine?: boolean;
+  isVideoTopic?: boolean;
+  hideMoreMenu?: boolean;
+  /** The topic is closed to comments. */
+  noComment?: boolean;
+  fetchSubreplies?: boolean;
+  /** In place of opening the comment's page. */
+  onReplyPressed?: () => void;
+  /** The viewer has hidden or deleted the comment. */
+  onReplyHidden?: (replyId: Id) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+type CommentProps = Props & { reply: ReplyRecord };
+
+const eventParams = ({ id, topic_id }: ReplyRecord) => ({ reply_id: id, topic_id });
+
+/** The viewer's votes are kept here: they redraw this row alone, and only a new cell takes them from the record. */
+function Actions(props: CommentProps): ReactNode {
+  const { reply, isVideoTopic = false, onReplyHidden } = props;
+  const page = useContext(PageContext);
+  const component = useAnalyticsComponent();
+  const isWriter = useIsViewer(reply.author?.id);
+  const [votes, setVotes] = useState({
+    liked: Boolean(reply.liked),
+    disliked: Boolean(reply.disliked),
+    count_likes: reply.count_likes ?? 0,
+  });
+
+  const upvote = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE(eventParams(reply));
+    setVotes({ ...toggleUpvote({ reply }, { shown: votes, tellHost: !isVideoTopic }), disliked: false });
+  };
+  const downvote = async () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DISLIKE(eventParams(reply));
+    const disliked = !votes.disliked;
+    const request = dislikeReply(reply.topic_id ?? 0, reply.id, disliked);
+    if (!(await succeeded(request, 'Failed to vote, please try again later.'))) return;
+    setVotes(({ liked, count_likes }) => ({ disliked, liked: false, count_likes: count_likes - Number(liked) }));
+  };
+
+  const answer = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY({ ...eventParams(reply), button_text: 'reply' });
+    if (props.onReplyPressed) props.onReplyPressed();
+    else {
+      const pageSource = AppInfo.currentPageName(component);
+      PageNav.openComment(reply.id, { ...pagePropsOf(props), popKeyboard: true, pageSource });
+    }
+  };
+
+  const openMenu = (anchor: unknown) => {
+    const remove = () => {
+      LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DELETE(eventParams(reply));
+      askToDelete(
+        'post',
+        () => deleteReply(reply.id),
+        () => onReplyHidden?.(reply.id),
+      );
+    };
+    const hide = () => {
+      LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_HIDE(eventParams(reply));
+      askToHide('comment', () => onReplyHidden?.(reply.id));
+    };
+    const forOthers = [
+      { title: 'Hide', action: hide },
+      { title: 'Report', action: () => askToReport(page, { reply }) },
+    ];
+    NativeNavigator.popDialog(isWriter ? [{ title: 'Delete', action: remove }] : forOthers, anchor);
+  };
+
+  return (
+    <View style={styles.actions}>
+      <UpvoteButton
+        highlighted={votes.liked}
+        fontSize={14}
+        text={formatCountWithUnit(votes.count_likes, 'Upvote')}
+        onPress={upvote}
+      />
+      {!props.showInSearch && !props.noComment && (
+        <J6Button
+          text="Reply"
+          image="comment"
+          imageStyle={styles.replyIcon}
+          textStyle={styles.reply}
+          onPress={answer}
+        />
+      )}
+      <View style={styles.space} />
+      <J6Button
+        accessibilityLabel="Downvote"
+        image={votes.disliked ? 'thumbdowned' : 'thumbsdown'}
+        imageStyle={styles.thumb}
+        onPress={downvote}
+      />
+      {!props.hideMoreMenu && <MoreButton onPress={openMenu} />}
+    </View>
+  );
+}
+
+/** What the comment's page is told. */
+const pagePropsOf = ({ reply, logCtx, hideTopicLink = false }: CommentProps) => ({
+  replyContent: reply.content,
+  topicId: reply.topic_id,
+  logCtx: { groupId: logCtx?.groupId ?? 0 },
+  hideTopicLink,
+});
+
+/** Behind the author, for those who have chosen to sign what they write. */
+function AuthorBand({ author }: { author: UserRecord }) {
+  const { width } = useWindowDimensions();
+  const size = { width, height: BAND_HEIGHT };
+  return (
+    <View style={[styles.band, size]}>
+      {author.background_image ? <Image source={{ uri: author.background_image }} style={size} /> : null}
+      <FadeGradient style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}
+
+function Comment(props: CommentProps): ReactNode {
+  const { reply, showBottomLine = true, fetchSubreplies } = props;
+  const { author, topic_id } = reply;
+  const logPress = (button_text: string) =>
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY({ ...eventParams(reply), button_text });
+  return (
+    <View style={[styles.cell, showBottomLine && styles.bottomLine, props.style]}>
+      {author?.signature_on ? <AuthorBand author={author} /> : null}
+      <UserGiftBar userID={reply.user_id} avatarSize={38} replyId={reply.id} topicId={topic_id} />
+      <J6RichView
+        text={replyContent(reply)}
+        topicId={topic_id}
+        reply={reply}
+        showGiftStatus
+        transparent={Boolean(author?.signature_on)}
+        style={styles.body}
+      />
+      <Text style={styles.date}>{getDateString(reply)}</Text>
+      <Actions {...props} />
+      {fetchSubreplies && <SubrepliesPreview reply={reply} pageProps={pagePropsOf(props)} logPress={logPress} />}
+    </View>
+  );
+}
+
+/** A comment on a topic, with what the viewer can do about it and its first answers. */
+export const ReplyCell = memo(function ReplyCell({ reply, ...props }: Props) {
+  return reply ? <Comment key={reply.id} reply={reply} {...props} /> : null;
+});
+
+const BAND_HEIGHT = 75;
+
+const styles = StyleSheet.create({
+  cell: { padding: 16, backgroundColor: 'white', overflow: 'hidden' },
+  bottomLine: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
+  band: { position: 'absolute', top: 0, left: 0 },
+  body: { marginTop: 6 },
+  date: { marginTop: 2, fontSize: 13, color: J6Colors.lightText },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 20, height: 36, marginTop: 4 },
+  replyIcon: { width: 18, height: 18, marginRight: 5 },
+  reply: { fontSize: 14 },
+  space: { flex: 1 },
+  thumb: { width: 18, height: 18, tintColor: J6Colors.lightText },
+});

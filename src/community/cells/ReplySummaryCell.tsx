@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ReplyRecord, TopicRecord } from '../../api/records';
+import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { J6Button } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { ResizeImage } from '../../components/j6/J6Image';
+import { Text } from '../../components/j6/Text';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { PageNav } from '../../native-modules/PageNav';
+import { imagesInHtml, stickersInHtml, stripHtmlTags } from '../../utils/html';
+import { formatCountWithUnit } from '../../utils/numbers';
+import { getDateString, isVideoTopic } from '../../utils/TopicUtils';
+import { StickerView } from '../components/StickerView';
+import { toggleUpvote } from '../components/toggleUpvote';
+import { UpvoteButton } from '../components/UpvoteButton';
+import { UserInfoBar, type UserInfoBarProps } from '../components/UserInfoBar';
+
+interface Props extends Pick<UserInfoBarProps, 'showsFollowButton' | 'keepsFollowButton' | 'shouldClickIntoProfile'> {
+  reply: ReplyRecord;
+  topic?: TopicRecord | null;
+  /** Otherwise the bar tells when the comment was written. */
+  showAuthorMeta?: boolean;
+}
+
+/** A comment in short, under its topic in a feed. The feed holds the record, votes included. */
+export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
+  const { reply, topic, showAuthorMeta = true, ...barProps } = props;
+  const { id, topic_id, content, reply_to } = reply;
+  const component = useAnalyticsComponent();
+
+  const upvote = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE({ reply_id: id, topic_id });
+    toggleUpvote({ reply }, { publish: {}, tellHost: !isVideoTopic(topic) });
+  };
+  const answer = () => {
+    if (!topic_id) return;
+    const pageSource = AppInfo.currentPageName(component);
+    const replyContent = reply_to ? '' : content;
+    PageNav.openComment(reply_to || id, { replyContent, topicId: topic_id, popKeyboard: true, pageSource });
+  };
+
+  const text = stripHtmlTags(content);
+  const [sticker] = stickersInHtml(content);
+  const [image] = imagesInHtml(content);
+  return (
+    <View style={styles.cell}>
+      <UserInfoBar
+        {...barProps}
+        userID={reply.user_id}
+        alternativeMetaData={showAuthorMeta ? undefined : `${getDateString(reply)} · Commented this topic`}
+      />
+      {text ? (
+        <Text numberOfLines={3} style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
+      {sticker ? <StickerView url={sticker} /> : image && <ResizeImage source={{ uri: image }} style={styles.image} />}
+      <View style={styles.actions}>
+        <UpvoteButton
+          highlighted={Boolean(reply.liked)}
+          fontSize={14}
+          text={formatCountWithUnit(reply.count_likes, 'Upvote')}
+          onPress={upvote}
+        />
+        <J6Button text="Reply" image="comment" imageStyle={styles.icon} textStyle={styles.reply} onPress={answer} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { paddingLeft: 12, borderLeftWidth: 2, borderColor: J6Colors.border },
+  text: { marginTop: 8, fontSize: 16, lineHeight: 22 },
+  image: { aspectRatio: 1.6, marginTop: 8, borderRadius: 4, backgroundColor: J6Colors.grayBg },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 20, marginTop: 10 },
+  icon: { width: 18, height: 18, marginRight: 5 },
+  reply: { fontSize: 14, color: J6Colors.nivoPurple },
+});

@@ -1,0 +1,65 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ReplyRecord } from '../../api/records';
+import type { StoreState } from '../../app/ConfigureStore';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import type { LaunchProps } from '../../native-modules/host';
+import { pageUrl } from '../../native-modules/page-nav/pageUrl';
+import { pluralize } from '../../utils/numbers';
+import { NativeLinkHighlight } from '../components/NativeLinks';
+import { ProfileImage } from '../components/ProfileImage';
+import { SubreplyCell } from './SubreplyCell';
+
+interface Props {
+  reply: ReplyRecord;
+  /** What the comment's page is told. */
+  pageProps: LaunchProps;
+  logPress: (buttonText: string) => void;
+}
+
+const MOST = 3;
+
+/** The first answers to a comment; a tap opens all of them. */
+export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
+  const currentUser = useSelector((state: StoreState) => state.currentUser);
+  const { replies = [], count_replies = 0 } = reply;
+  const shown = replies.slice(0, Math.min(MOST, count_replies));
+  if (shown.length === 0) return null;
+  const hidden = count_replies - shown.length;
+  const linkTo = (popKeyboard: boolean, buttonText: string) => ({
+    href: pageUrl`/community/comment/${reply.id}`,
+    initialProps: { ...pageProps, popKeyboard },
+    onPress: () => logPress(buttonText),
+  });
+  return (
+    <NativeLinkHighlight {...linkTo(false, 'previous replies')} style={styles.box}>
+      {hidden > 0 && (
+        <SemiboldText style={styles.more}>
+          View {hidden} previous {pluralize(hidden, 'reply', 'replies')}
+        </SemiboldText>
+      )}
+      {shown.map((subreply, place) => (
+        <Fragment key={subreply.id}>
+          {place > 0 && <View style={styles.divider} />}
+          <SubreplyCell reply={subreply} />
+        </Fragment>
+      ))}
+      <NativeLinkHighlight {...linkTo(true, 'write a reply')} style={styles.write}>
+        <ProfileImage user={currentUser} size={28} fontSize={10} />
+        <Text numberOfLines={1} style={styles.prompt}>
+          Write a reply...
+        </Text>
+      </NativeLinkHighlight>
+    </NativeLinkHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 10, marginLeft: 16, borderRadius: 8, backgroundColor: J6Colors.grayBg, overflow: 'hidden' },
+  more: { paddingHorizontal: 12, paddingTop: 12, paddingBottom: 4, fontSize: 14, color: J6Colors.nivoPurple },
+  divider: { height: StyleSheet.hairlineWidth, marginHorizontal: 12, backgroundColor: J6Colors.border },
+  write: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
+  prompt: { flex: 1, marginLeft: 8, fontSize: 14, color: J6Colors.lightText },
+});

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ReplyRecord } from '../../api/records';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { J6Strings } from '../../components/j6/J6Strings';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { GiftReply } from '../../img/gift_reply';
+import { getDateString } from '../../utils/TopicUtils';
+import { ProfileImage } from '../components/ProfileImage';
+import { J6RichView } from '../content/J6RichView';
+import { subreplyContent } from './replyContent';
+
+/** An answer to a comment, in the preview under it. */
+export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: ReplyRecord }) {
+  const { author } = reply;
+  const isGift = Boolean(reply.br_purchase_uuid);
+  return (
+    <View style={[styles.cell, isGift && styles.gift]}>
+      {isGift && <GiftReply style={styles.giftPicture} />}
+      <ProfileImage user={author} size={28} fontSize={10} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.head}>
+          <SemiboldText style={styles.name}>{author ? author.first_name : J6Strings.nivoFriend}</SemiboldText>
+          {` • ${getDateString(reply)}`}
+        </Text>
+        <J6RichView
+          text={subreplyContent(reply)}
+          topicId={reply.topic_id}
+          reply={reply}
+          showGiftStatus
+          showGoodsCardLowSection={false}
+          transparent
+          cardStyle={styles.card}
+          textStyle={styles.text}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 10, overflow: 'hidden' },
+  gift: { backgroundColor: '#FFFAE9' },
+  giftPicture: { position: 'absolute', top: 0, right: 0 },
+  texts: { flex: 1, marginLeft: 8 },
+  head: { fontSize: 13, color: J6Colors.lightText },
+  name: { fontSize: 14 },
+  card: { backgroundColor: 'white' },
+  text: { fontSize: 16, lineHeight: 22 },
+});

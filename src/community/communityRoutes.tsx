@@ -1,0 +1,14 @@
+import { CommunityPageNames } from '../app/CommunityPageNames';
+import type { RouteRecord } from '../app/routes';
+import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage';
+
+/** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
+export const communityRoutes: RouteRecord[] = [
+  {
+    path: '/community/article/chapter/:chapter_id',
+    pageName: CommunityPageNames.ArticleChapterDetailPage,
+    render: (_url, { chapter_id = '', page_source = '' }) => (
+      <ArticleChapterDetailPage chapterId={chapter_id} pageSource={page_source} />
+    ),
+  },
+];

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { UserRecord } from '../../api/records';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { PageNav } from '../../native-modules/PageNav';
+import type { LogCtx } from '../LogCtx';
+import { ProfileImage } from './ProfileImage';
+
+interface Props {
+  user?: UserRecord | null;
+  anonymous?: boolean;
+  /** Goes before everything else that the user's name may be followed by. */
+  dateLabel?: string;
+  logCtx?: LogCtx;
+  style?: StyleProp<ViewStyle>;
+}
+
+function aboutUser({ visits_count_str: visits, location }: UserRecord): string | undefined {
+  return visits ? `${visits} ${visits === '1' ? 'Visit' : 'Visits'}` : location;
+}
+
+/** An author in two short lines; a tap opens her profile. */
+export const ProfileHeader = memo(function ProfileHeader(props: Props) {
+  const { user, anonymous, dateLabel, logCtx = { topicId: 0 }, style } = props;
+  const component = useAnalyticsComponent();
+  if (!user?.id || anonymous) return null;
+  const about = dateLabel || aboutUser(user);
+  const open = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_VISIT_USER_PROFILE({ tgt_user_id: user.id, topic_id: logCtx.topicId });
+    PageNav.openProfile(user.id, UnilogInfoManager.genPageSource(component, 'profile-header'));
+  };
+  return (
+    <TouchableOpacity accessibilityRole="link" style={[styles.row, style]} onPress={open}>
+      <ProfileImage user={user} size={28} />
+      <Text numberOfLines={2} style={styles.text}>
+        <SemiboldText>{user.first_name}</SemiboldText>
+        {about ? ` • ${about}` : null}
+        {user.bio ? <Text style={styles.bio}> • {user.bio}</Text> : null}
+      </Text>
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1, marginLeft: 8, fontSize: 14, lineHeight: 18 },
+  bio: { color: J6Colors.lightText },
+});

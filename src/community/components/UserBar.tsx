@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Id, UserRecord } from '../../api/records';
+import type { StoreState } from '../../app/ConfigureStore';
+import { selectUsers } from '../../app/slices/entities';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { Icon, type IconName } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { J6Strings } from '../../components/j6/J6Strings';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { PageNav } from '../../native-modules/PageNav';
+import { isSameId } from '../../utils/ids';
+import { isAmbassador } from '../../utils/UserUtil';
+import { ProfileImage } from './ProfileImage';
+
+/** The user as the store knows her by now: a follow anywhere shows in all her bars. */
+export const useUser = (userId: Id | null | undefined): UserRecord | undefined =>
+  useSelector((state: StoreState) => selectUsers(state)?.[userId ?? '']);
+
+export const useIsViewer = (userId: Id | null | undefined): boolean =>
+  useSelector(({ currentUser }: StoreState) => isSameId(currentUser?.id, userId));
+
+export interface UserBarProps {
+  userID?: Id;
+  anonymous?: boolean;
+  autoHideIfAnonymous?: boolean;
+  shouldClickIntoProfile?: boolean;
+  avatarSize?: number;
+  /** In place of the counts. */
+  alternativeMetaData?: string;
+}
+
+interface Parts {
+  /** Where in the page the profile is opened from. */
+  place: string;
+  showBio: boolean;
+  /** On the line of the name. */
+  besideName?: ReactNode;
+  right?: ReactNode;
+}
+
+function Count({ icon, count = 0 }: { icon: IconName; count?: number }) {
+  return (
+    <>
+      <Icon name={icon} size={14} color={J6Colors.lightText} style={styles.countIcon} />
+      <Text style={styles.count}>{count.toLocaleString()}</Text>
+    </>
+  );
+}
+
+/** The row of a user: picture, name, what she has done here, and whatever the caller puts at its right. */
+export function UserBar(props: UserBarProps & Parts): ReactNode {
+  const { userID, anonymous = false, autoHideIfAnonymous = true, avatarSize = 42, alternativeMetaData } = props;
+  const component = useAnalyticsComponent();
+  const user = useUser(userID);
+  if (!user || (anonymous && autoHideIfAnonymous)) return null;
+
+  const touch = {
+    activeOpacity: 0.7,
+    disabled: anonymous || props.shouldClickIntoProfile === false,
+    onPress: () => PageNav.openProfile(user.id, UnilogInfoManager.genPageSource(component, props.place)),
+  };
+  const bio = anonymous || !props.showBio ? '' : user.bio?.trim();
+  return (
+    <View style={styles.bar}>
+      <TouchableOpacity {...touch} accessible={false}>
+        <ProfileImage user={user} size={avatarSize} anonymous={anonymous} showFrame />
+      </TouchableOpacity>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <TouchableOpacity {...touch} accessibilityRole="link" style={styles.nameArea}>
+            <Text numberOfLines={1} style={styles.bio}>
+              <SemiboldText style={[styles.name, isAmbassador(user) && styles.ambassador]}>
+                {(!anonymous && user.first_name) || J6Strings.nivoFriend}
+              </SemiboldText>
+              {bio ? ` • ${bio}` : null}
+            </Text>
+          </TouchableOpacity>
+          {props.besideName}
+        </View>
+        {alternativeMetaData ? (
+          <Text numberOfLines={1} style={styles.count}>
+            {alternativeMetaData}
+          </Text>
+        ) : (
+          !anonymous && (
+            <View style={styles.line}>
+              <Count icon="people" count={user.followers_count} />
+              <Count icon="post" count={user.posts_count} />
+              <Count icon="like" count={user.upvote_count} />
+            </View>
+          )
+        )}
+      </View>
+      {props.right}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginHorizontal: 8, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  nameArea: { flexShrink: 1 },
+  bio: { fontSize: 14, color: J6Colors.lightText },
+  name: { fontSize: 16 },
+  ambassador: { color: '#ff00c6' },
+  countIcon: { marginRight: 4 },
+  count: { marginRight: 10, fontSize: 13, color: J6Colors.lightText },
+});

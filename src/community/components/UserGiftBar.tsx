@@ -1,0 +1,87 @@
+import { memo, type ReactNode, useContext, useState } from 'react';
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
+import { followUser } from '../../api/people';
+import type { Id } from '../../api/records';
+import { PageContext } from '../../app/contexts';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { sendGift } from '../../baby-registry/data/sendGift';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+import { ButtonV2 } from '../../nivo-ui/ButtonV2';
+import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
+
+interface Props extends UserBarProps {
+  /** The comment and the topic that a gift is sent from. */
+  replyId?: Id;
+  topicId?: Id;
+}
+
+function GiftButton({ userID, replyId, topicId }: Props): ReactNode {
+  const page = useContext(PageContext);
+  const component = useAnalyticsComponent();
+  const user = useUser(userID);
+  const [requestingBrInfo, setRequestingBrInfo] = useState(false);
+  if (!user) return null;
+  const send = async () => {
+    setRequestingBrInfo(true);
+    const { currTabName, pageName, pageSource, pageId } = UnilogInfoManager.getUnilogContext(component) ?? {};
+    const tab = currTabName || pageName || pageSource || '';
+    const source = `community-gift-user_${tab}_${pageId ?? ''}`;
+    await sendGift(user.id, page, source, user.first_name, replyId, topicId);
+    setRequestingBrInfo(false);
+  };
+  return (
+    <ButtonV2
+      text="Gift"
+      upperCase={false}
+      startIcon="gift"
+      iconStyle={styles.giftIcon}
+      loading={requestingBrInfo}
+      loadingText="Gift"
+      style={styles.gift}
+      textStyle={styles.giftText}
+      onPress={send}
+    />
+  );
+}
+
+/** Beside the name of somebody whom the viewer does not follow, or who tells nothing of herself. */
+function FollowText({ userID }: { userID?: Id }): ReactNode {
+  const user = useUser(userID);
+  if (!user) return null;
+  if (user.is_following) return <Text style={styles.following}> • Following</Text>;
+  if (user.is_being_followed) return <ActivityIndicator color={J6Colors.nivoPurple} style={styles.waiting} />;
+  return (
+    <TouchableOpacity accessibilityRole="button" hitSlop={10} onPress={() => void followUser(user.id).catch(() => {})}>
+      <Text style={styles.follow}> • Follow</Text>
+    </TouchableOpacity>
+  );
+}
+
+/** A user with a button that sends her a gift from her registry. */
+export const UserGiftBar = memo(function UserGiftBar(props: Props) {
+  const { userID, replyId, topicId, anonymous, ...bar } = props;
+  const user = useUser(userID);
+  const isViewer = useIsViewer(userID);
+  const showBio = isViewer || Boolean(user?.is_following && user.bio?.trim());
+  return (
+    <UserBar
+      {...bar}
+      userID={userID}
+      anonymous={anonymous}
+      place="user-gift-bar"
+      showBio={showBio}
+      besideName={!anonymous && !showBio && <FollowText userID={userID} />}
+      right={!anonymous && !isViewer && <GiftButton userID={userID} replyId={replyId} topicId={topicId} />}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  gift: { height: 30, paddingHorizontal: 12 },
+  giftIcon: { width: 16, height: 16 },
+  giftText: { letterSpacing: 0 },
+  following: { fontSize: 14, color: J6Colors.lightText },
+  follow: { fontSize: 14, color: J6Colors.nivoPurple },
+  waiting: { marginLeft: 8 },
+});

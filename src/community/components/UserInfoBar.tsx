@@ -1,0 +1,51 @@
+import { memo, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { followUser } from '../../api/people';
+import type { Id } from '../../api/records';
+import { PillButton } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
+
+export interface UserInfoBarProps extends UserBarProps {
+  showsFollowButton?: boolean;
+  /** Goes on showing that the viewer follows the user. */
+  keepsFollowButton?: boolean;
+}
+
+function FollowPill({ userID, keeps }: { userID?: Id; keeps: boolean }): ReactNode {
+  const user = useUser(userID);
+  const isViewer = useIsViewer(userID);
+  if (!user || isViewer) return null;
+  if (user.is_following) {
+    return keeps ? <PillButton text="Following" disabled style={[styles.pill, styles.following]} /> : null;
+  }
+  if (user.is_being_followed) {
+    return (
+      <View style={[styles.pill, styles.waiting]}>
+        <ActivityIndicator color="white" />
+      </View>
+    );
+  }
+  const follow = () => void followUser(user.id).catch(() => {});
+  return <PillButton text="+ Follow" highlighted style={styles.pill} onPress={follow} />;
+}
+
+/** A user with a button to follow her. */
+export const UserInfoBar = memo(function UserInfoBar(props: UserInfoBarProps) {
+  const { showsFollowButton = true, keepsFollowButton = true, ...bar } = props;
+  const follow = showsFollowButton && !props.anonymous;
+  return (
+    <UserBar
+      {...bar}
+      place="user-info-bar"
+      showBio
+      right={follow && <FollowPill userID={props.userID} keeps={keepsFollowButton} />}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  pill: { width: 80, height: 30, paddingHorizontal: 0, borderRadius: 15, elevation: 0 },
+  following: { backgroundColor: J6Colors.nivoPurple3 },
+  waiting: { alignItems: 'center', justifyContent: 'center', backgroundColor: J6Colors.nivoPurple },
+});

@@ -1,0 +1,43 @@
+import { fireEvent, render } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { runOnPhone } from '../../host/testing';
+import { ZoomableImage } from './ZoomableImage';
+
+test('two fingers enlarge a picture up to its limit, one moves it as far as its edges', () => {
+  runOnPhone();
+  const onZoom = vi.fn();
+  const { container } = render(<ZoomableImage source={{ uri: 'a' }} maximumZoom={3} onZoom={onZoom} />);
+  const box = container.firstElementChild as HTMLElement;
+  const place = () => (box.firstElementChild as HTMLElement).style.transform;
+
+  /** Fingers by their distance from the middle of the window. */
+  const touch = (how: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: [x: number, y: number][]) => {
+    const touches = fingers.map(([x, y], identifier) => ({
+      identifier,
+      target: box,
+      pageX: 207 + x,
+      pageY: 448 + y,
+    }));
+    fireEvent[how](box, { touches, changedTouches: touches.length ? touches : [{ identifier: 0, target: box }] });
+  };
+
+  touch('touchStart', [-50, 0]);
+  touch('touchMove', [-60, 0]);
+  expect(place()).toBe('translateX(0px) translateY(0px) scale(1)');
+  touch('touchStart', [-50, 0], [50, 0]);
+  touch('touchMove', [-100, 0], [100, 0]);
+  expect(place()).toBe('translateX(0px) translateY(0px) scale(2)');
+  touch('touchMove', [-200, 0], [200, 0]);
+  expect(place()).toBe('translateX(0px) translateY(0px) scale(3)');
+
+  touch('touchMove', [-200, 0]);
+  touch('touchMove', [-150, 1000]);
+  expect(place()).toBe('translateX(50px) translateY(896px) scale(3)');
+  touch('touchEnd');
+
+  touch('touchStart', [-100, 0], [100, 0]);
+  touch('touchMove', [-10, 0], [10, 0]);
+  touch('touchEnd');
+  expect(place()).toBe('translateX(0px) translateY(0px) scale(1)');
+  expect(onZoom.mock.calls).toEqual([[true], [false]]);
+});

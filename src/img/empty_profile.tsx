@@ -1,0 +1,16 @@
+import { Circle, Path, Rect } from 'react-native-svg';
+import { picture } from './picture';
+
+/** Stands for a person without a photo. Fills its square; who shows it rounds it. */
+export const EmptyProfile = picture(
+  100,
+  100,
+  (color) => (
+    <>
+      <Rect width={100} height={100} fill="#eceef7" />
+      <Circle cx={50} cy={40} r={18} fill={color} />
+      <Path d="M14 100c1-22 16-34 36-34s35 12 36 34z" fill={color} />
+    </>
+  ),
+  '#b9bedd',
+);
