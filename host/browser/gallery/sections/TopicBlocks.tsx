@@ -10,14 +10,14 @@ import { PlatformPurchaseSelectCard } from '../../../../src/baby-registry/compon
 import { ShareBrPromoDialog } from '../../../../src/baby-registry/components/ShareBrPromoDialog';
 import { AddTagsDialog } from '../../../../src/community/topic/AddTagsDialog';
 import { ArticleChapterCard } from '../../../../src/community/topic/ArticleChapterCard';
+import { GiftRankCards } from '../../../../src/community/topic/GiftRankCards';
 import { ProductPollOptions } from '../../../../src/community/topic/ProductPollOptions';
 import { TopicBanner } from '../../../../src/community/topic/TopicBanner';
 import { TopicRegistryPromos } from '../../../../src/community/topic/TopicRegistryPromos';
+import { people, picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Topic blocks and sheets';
-
-const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
 
 const offer = (channel_title: string, price: number, channel_type: number): GoodsItemRecord => ({
   goods_item_uuid: channel_title,
@@ -59,6 +59,10 @@ function User({ knowsPolls = true, children }: { knowsPolls?: boolean; children:
   return <Provider store={configureStore({ reducer: () => state })}>{children}</Provider>;
 }
 
+const ranking = Object.values(people)
+  .slice(1, 5)
+  .map((giver, index) => ({ giver, gift_count: 12 - 3 * index }));
+
 const modal = { pageId: 1, pageName: 'gallery', modalId: 'dialog', modalName: 'dialog', entryId: '1' };
 const topicWithOffers = makeTopics().find(({ group_id }) => group_id === 14)?.id ?? 0;
 const none = () => {};
@@ -87,6 +91,9 @@ export function Section() {
       </Specimen>
       <Specimen name="ArticleChapterCard" wide>
         <ArticleChapterCard topicId={7100} />
+      </Specimen>
+      <Specimen name="GiftRankCards: the viewer has given nothing yet" wide>
+        <GiftRankCards items={ranking} giftTimeModified={Date.now() / 1000 - 7200} />
       </Specimen>
       <Specimen name="ProductPollOptions: the first time, before the vote" wide>
         <User knowsPolls={false}>
