@@ -53,8 +53,7 @@ export interface UserRecord {
   has_registry_feature?: WireFlag;
   major?: WireFlag;
   followed?: WireFlag;
-  count_followers?: number;
-  count_followings?: number;
+  followers_count?: number;
   followed_by_viewer?: WireFlag;
   blocked_by_viewer?: WireFlag;
   followers_count?: number;
@@ -72,7 +71,6 @@ export interface UserRecord {
 export interface PollOption {
   option_index: number;
   option_text?: string;
-  option: string;
   votes: number;
 }
 
