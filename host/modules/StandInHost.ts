@@ -71,6 +71,7 @@ export class StandInHost {
   opened: string[] = [];
   /** Short messages of the host: status bar on iOS, toasts on Android. */
   messages: string[] = [];
+  clipboard = '';
   /** Events that pages published, for the host among others. */
   published: { name: string; data: unknown }[] = [];
   /** Answers to requests for permissions; granted unless said otherwise. */
