@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
+import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
@@ -44,11 +45,15 @@ function Desk() {
   useChanges(host);
   useChanges(screen?.backend);
 
-  const choose = (change: Partial<Choices>) => {
-    const next = { ...choices, ...change };
+  const account = host?.settings.account ?? choices.account;
+  const remember = (change: Partial<Choices>) => {
+    const next = { ...choices, url: address, account, ...change };
     window.history.replaceState(null, '', writeChoices(next));
-    setChoices(next);
+    return next;
   };
+  /** Another phone starts anew; what people have changed is forgotten then. */
+  const choose = (change: Partial<Choices>) => setChoices(remember(change));
+  const open = (kind: PageContainer['kind']) => host?.open(address, samplePropsOf(address), kind);
   const search = writeChoices(choices);
 
   return (
@@ -68,7 +73,9 @@ function Desk() {
           className="address"
           onSubmit={(event) => {
             event.preventDefault();
-            choose({ url: address });
+            remember({});
+            host?.closeAll();
+            open('root');
           }}
         >
           <input
@@ -83,10 +90,10 @@ function Desk() {
             ))}
           </datalist>
           <button type="submit">Open</button>
-          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'pushed')}>
+          <button type="button" onClick={() => open('pushed')}>
             Push
           </button>
-          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'presented')}>
+          <button type="button" onClick={() => open('presented')}>
             Present
           </button>
         </form>
@@ -95,8 +102,11 @@ function Desk() {
         <Options
           label="User"
           options={ACCOUNTS}
-          value={host?.settings.account ?? choices.account}
-          onChange={(account) => host?.signIn(account)}
+          value={account}
+          onChange={(next) => {
+            remember({ account: next });
+            host?.signIn(next);
+          }}
         />
         <div className="keys">
           <button type="button" onClick={() => screen?.pressBackKey()} disabled={choices.phone === 'ios'}>
@@ -144,41 +154,75 @@ const FAULTS: Record<string, Fault | null> = {
   'refuses (outer rc)': { rc: 1, message: 'The service says no' },
   'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
   'answers 5 s late': { delay: 5000 },
+  'answers the next time 5 s late': { delay: 5000, once: true },
 };
 
-/** "/forum/topic/12/like?x=1" is asked of the endpoint "/forum/topic/:id/like". */
-const endpointOf = ({ method, path }: RequestEntry) =>
-  `${method} ${path.replace(/\?.*/s, '').replace(/\/[^/]*\d[^/]*/g, '/:id')}`;
+function FaultChoice({ backend, endpoint }: { backend: Backend; endpoint: string }) {
+  const fault = backend.faults.get(endpoint) ?? null;
+  return (
+    <label>
+      {endpoint}{' '}
+      <select
+        value={Object.keys(FAULTS).find((name) => FAULTS[name] === fault)}
+        onChange={(event) => backend.fault(endpoint, FAULTS[event.currentTarget.value] ?? null)}
+      >
+        {Object.keys(FAULTS).map((name) => (
+          <option key={name}>{name}</option>
+        ))}
+      </select>
+    </label>
+  );
+}
 
 function Requests({ backend }: { backend: Backend }) {
+  const [endpoint, setEndpoint] = useState('');
+  const shown = new Set([...backend.faults.keys(), ...backend.endpoints.filter((known) => known === endpoint)]);
   return (
     <section>
       <h2>Requests</h2>
+      <input
+        aria-label="Endpoint"
+        placeholder="An endpoint, to make it misbehave"
+        list="endpoints"
+        value={endpoint}
+        onChange={(event) => setEndpoint(event.currentTarget.value)}
+      />
+      <datalist id="endpoints">
+        {backend.endpoints.map((name) => (
+          <option key={name} value={name} />
+        ))}
+      </datalist>
+      {[...shown].map((name) => (
+        <FaultChoice key={name} backend={backend} endpoint={name} />
+      ))}
       <ol>
         {backend.requests.toReversed().map((request, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
           <li key={backend.requests.length - index}>
-            <details>
-              <summary>
-                {request.method} {request.path} · {request.status} · {request.milliseconds} ms
-              </summary>
-              <label>
-                From now on it{' '}
-                <select
-                  onChange={(event) => backend.fault(endpointOf(request), FAULTS[event.currentTarget.value] ?? null)}
-                >
-                  {Object.keys(FAULTS).map((name) => (
-                    <option key={name}>{name}</option>
-                  ))}
-                </select>
-              </label>
-              {request.sent && <pre>{pretty(request.sent)}</pre>}
-              <pre>{pretty(request.answered)}</pre>
-            </details>
+            <Exchange backend={backend} request={request} />
           </li>
         ))}
       </ol>
     </section>
+  );
+}
+
+/** One line of the list; the bodies are long, and drawn only when somebody looks. */
+function Exchange({ backend, request }: { backend: Backend; request: RequestEntry }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <details onToggle={(event) => setIsOpen(event.currentTarget.open)}>
+      <summary>
+        {request.method} {request.path} · {request.status} · {request.milliseconds} ms
+      </summary>
+      {isOpen && (
+        <>
+          <FaultChoice backend={backend} endpoint={request.endpoint} />
+          {request.sent && <pre>{pretty(request.sent)}</pre>}
+          <pre>{pretty(request.answered)}</pre>
+        </>
+      )}
+    </details>
   );
 }
 
