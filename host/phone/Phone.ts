@@ -27,7 +27,7 @@ type Emitter = { emit(name: string, data: unknown): void };
 
 /** A page counts as finished when nothing has changed between so many looks: each gives its timers a turn. */
 const QUIET_LOOKS = 10;
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 15_000;
 
 /** Hermes knows no others. */
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
@@ -42,6 +42,7 @@ export class Phone {
   private readonly networking: Networking;
   private readonly script: Script;
   private emitter: () => Emitter | undefined = () => undefined;
+  private readonly timers = new Set<NodeJS.Timeout>();
   private shown: PageContainer[] = [];
 
   constructor(bundle: vm.Script, settings: HostSettings) {
@@ -56,6 +57,11 @@ export class Phone {
   async open(url: string, props?: LaunchProps): Promise<void> {
     this.host.open(url, props, this.host.containers.length ? 'pushed' : 'root');
     await this.finished();
+  }
+
+  /** Ends what the script still plans to do. */
+  switchOff(): void {
+    for (const timer of this.timers) clearTimeout(timer);
   }
 
   /** Every text of the container on top, as the user reads it. */
@@ -138,8 +144,18 @@ export class Phone {
     type Callback = (...args: unknown[]) => void;
     const later =
       (schedule: typeof setTimeout | typeof setInterval) =>
-      (callback: Callback, ms?: number, ...args: unknown[]) =>
-        schedule(() => this.enter(() => callback(...args)), ms);
+      (callback: Callback, ms?: number, ...args: unknown[]) => {
+        const timer = schedule(() => {
+          if (schedule === setTimeout) this.timers.delete(timer);
+          this.enter(() => callback(...args));
+        }, ms);
+        this.timers.add(timer);
+        return timer;
+      };
+    const stop = (timer: NodeJS.Timeout) => {
+      this.timers.delete(timer);
+      clearTimeout(timer);
+    };
     const modules: Record<string, object | undefined> = {
       ...systemModules(this.host, later(setTimeout)),
       ...this.networking.blobModules,
@@ -153,9 +169,9 @@ export class Phone {
       setTimeout: later(setTimeout),
       setInterval: later(setInterval),
       requestAnimationFrame: frame,
-      clearTimeout,
-      clearInterval,
-      cancelAnimationFrame: clearTimeout,
+      clearTimeout: stop,
+      clearInterval: stop,
+      cancelAnimationFrame: stop,
       Intl: { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales },
       HermesInternal: { hasPromise: () => true },
       RN$Bridgeless: true,

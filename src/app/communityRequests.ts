@@ -3,6 +3,7 @@ import { fetchBlockedUser } from '../api/people';
 import type { AppThunk } from './ConfigureStore';
 import { getBlockedUsersError, getBlockedUsersSuccess } from './slices/blockUser';
 import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './slices/searchedGroups';
+import { watchAccount } from './watchAccount';
 
 let latestSearch = 0;
 
@@ -23,8 +24,9 @@ export const searchGroups =
 
 /** Fills `blockUser`; a failure empties it. */
 export const getBlockedUsers = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameAccount = watchAccount();
   const outcome = await fetchBlockedUser()
     .then(({ result = [] }) => getBlockedUsersSuccess(result))
     .catch(getBlockedUsersError);
-  dispatch(outcome);
+  if (isSameAccount()) dispatch(outcome);
 };
