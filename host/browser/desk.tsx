@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
-import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
+import { Requests } from './Requests.tsx';
+import { useChanges } from './useChanges.ts';
 
 /** Events that the host sends, with data where pages read some. */
 const HOST_EVENTS: Record<string, unknown> = {
@@ -32,28 +32,18 @@ const PHONES = { ios: 'iOS', android: 'Android' };
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 
-function useChanges(source: { watch(watcher: () => void): () => void } | undefined): void {
-  const [, redraw] = useState(0);
-  useEffect(() => source?.watch(() => redraw((count) => count + 1)), [source]);
-}
-
 function Desk() {
   const [choices, setChoices] = useState(() => readChoices(window.location.search));
   const [screen, setScreen] = useState<ScreenApi>();
   const [address, setAddress] = useState(choices.url);
   const host = screen?.host;
   useChanges(host);
-  useChanges(screen?.backend);
 
-  const account = host?.settings.account ?? choices.account;
-  const remember = (change: Partial<Choices>) => {
-    const next = { ...choices, url: address, account, ...change };
+  const choose = (change: Partial<Choices>) => {
+    const next = { ...choices, ...change };
     window.history.replaceState(null, '', writeChoices(next));
-    return next;
+    setChoices(next);
   };
-  /** Another phone starts anew; what people have changed is forgotten then. */
-  const choose = (change: Partial<Choices>) => setChoices(remember(change));
-  const open = (kind: PageContainer['kind']) => host?.open(address, samplePropsOf(address), kind);
   const search = writeChoices(choices);
 
   return (
@@ -73,9 +63,7 @@ function Desk() {
           className="address"
           onSubmit={(event) => {
             event.preventDefault();
-            remember({});
-            host?.closeAll();
-            open('root');
+            choose({ url: address });
           }}
         >
           <input
@@ -90,10 +78,10 @@ function Desk() {
             ))}
           </datalist>
           <button type="submit">Open</button>
-          <button type="button" onClick={() => open('pushed')}>
+          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'pushed')}>
             Push
           </button>
-          <button type="button" onClick={() => open('presented')}>
+          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'presented')}>
             Present
           </button>
         </form>
@@ -102,11 +90,8 @@ function Desk() {
         <Options
           label="User"
           options={ACCOUNTS}
-          value={account}
-          onChange={(next) => {
-            remember({ account: next });
-            host?.signIn(next);
-          }}
+          value={host?.settings.account ?? choices.account}
+          onChange={(account) => host?.signIn(account)}
         />
         <div className="keys">
           <button type="button" onClick={() => screen?.pressBackKey()} disabled={choices.phone === 'ios'}>
@@ -145,93 +130,6 @@ function Desk() {
       </aside>
     </main>
   );
-}
-
-const FAULTS: Record<string, Fault | null> = {
-  'answers normally': null,
-  'is offline': 'offline',
-  'fails (status 500)': { status: 500 },
-  'refuses (outer rc)': { rc: 1, message: 'The service says no' },
-  'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'answers 5 s late': { delay: 5000 },
-  'answers the next time 5 s late': { delay: 5000, once: true },
-};
-
-function FaultChoice({ backend, endpoint }: { backend: Backend; endpoint: string }) {
-  const fault = backend.faults.get(endpoint) ?? null;
-  return (
-    <label>
-      {endpoint}{' '}
-      <select
-        value={Object.keys(FAULTS).find((name) => FAULTS[name] === fault)}
-        onChange={(event) => backend.fault(endpoint, FAULTS[event.currentTarget.value] ?? null)}
-      >
-        {Object.keys(FAULTS).map((name) => (
-          <option key={name}>{name}</option>
-        ))}
-      </select>
-    </label>
-  );
-}
-
-function Requests({ backend }: { backend: Backend }) {
-  const [endpoint, setEndpoint] = useState('');
-  const shown = new Set([...backend.faults.keys(), ...backend.endpoints.filter((known) => known === endpoint)]);
-  return (
-    <section>
-      <h2>Requests</h2>
-      <input
-        aria-label="Endpoint"
-        placeholder="An endpoint, to make it misbehave"
-        list="endpoints"
-        value={endpoint}
-        onChange={(event) => setEndpoint(event.currentTarget.value)}
-      />
-      <datalist id="endpoints">
-        {backend.endpoints.map((name) => (
-          <option key={name} value={name} />
-        ))}
-      </datalist>
-      {[...shown].map((name) => (
-        <FaultChoice key={name} backend={backend} endpoint={name} />
-      ))}
-      <ol>
-        {backend.requests.toReversed().map((request, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
-          <li key={backend.requests.length - index}>
-            <Exchange backend={backend} request={request} />
-          </li>
-        ))}
-      </ol>
-    </section>
-  );
-}
-
-/** One line of the list; the bodies are long, and drawn only when somebody looks. */
-function Exchange({ backend, request }: { backend: Backend; request: RequestEntry }) {
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <details onToggle={(event) => setIsOpen(event.currentTarget.open)}>
-      <summary>
-        {request.method} {request.path} · {request.status} · {request.milliseconds} ms
-      </summary>
-      {isOpen && (
-        <>
-          <FaultChoice backend={backend} endpoint={request.endpoint} />
-          {request.sent && <pre>{pretty(request.sent)}</pre>}
-          <pre>{pretty(request.answered)}</pre>
-        </>
-      )}
-    </details>
-  );
-}
-
-function pretty(body: string): string {
-  try {
-    return JSON.stringify(JSON.parse(body), null, 2);
-  } catch {
-    return body;
-  }
 }
 
 function Options<Value extends string>(props: {
