@@ -82,8 +82,12 @@ test('the last nine stickers are recent, also those from before the start', asyn
 });
 
 test('packs that could not be stored are asked for again', async () => {
-  answer({ packs: [pack('cats')], signature: 's' });
-  vi.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('No space'));
+  answer({ packs: [pack('elephants')], signature: 's' });
+  const { setItem } = AsyncStorage;
+  vi.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
+    if (value.includes('elephants')) throw new Error('No space');
+    return setItem(key, value);
+  });
   expect(await StickerUtils.syncWithServer()).toBe('Failed');
   expect(await StickerUtils.getUserSignature()).toBe('');
 });
