@@ -27,7 +27,7 @@ type Emitter = { emit(name: string, data: unknown): void };
 
 /** A page counts as finished when nothing has changed for so long. */
 const QUIET_MS = 50;
-const PATIENCE_MS = 5000;
+const PATIENCE_MS = 15_000;
 
 /** Hermes knows no others. */
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
@@ -42,6 +42,7 @@ export class Phone {
   private readonly networking: Networking;
   private readonly script: Script;
   private emitter: () => Emitter | undefined = () => undefined;
+  private readonly timers = new Set<NodeJS.Timeout>();
   private shown: PageContainer[] = [];
 
   constructor(bundle: vm.Script, settings: HostSettings) {
@@ -58,6 +59,11 @@ export class Phone {
     await this.finished();
   }
 
+  /** Ends what the script still plans to do. */
+  switchOff(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+  }
+
   /** Every text of the container on top, as the user reads it. */
   texts(): string[] {
     return textViews(this.top()).map(({ text }) => text);
@@ -65,8 +71,9 @@ export class Phone {
 
   /** Waits until no request is on its way and the pages have come to rest. */
   finished(): Promise<void> {
+    const asked = performance.now();
     const atRest = () => {
-      const last = Math.max(this.views.changedAt, this.networking.answeredAt);
+      const last = Math.max(asked, this.views.changedAt, this.networking.answeredAt);
       return !this.networking.pending.size && performance.now() - last > QUIET_MS;
     };
     return this.until(atRest, 'the page to finish');
@@ -133,8 +140,18 @@ export class Phone {
     type Callback = (...args: unknown[]) => void;
     const later =
       (schedule: typeof setTimeout | typeof setInterval) =>
-      (callback: Callback, ms?: number, ...args: unknown[]) =>
-        schedule(() => this.enter(() => callback(...args)), ms);
+      (callback: Callback, ms?: number, ...args: unknown[]) => {
+        const timer = schedule(() => {
+          if (schedule === setTimeout) this.timers.delete(timer);
+          this.enter(() => callback(...args));
+        }, ms);
+        this.timers.add(timer);
+        return timer;
+      };
+    const stop = (timer: NodeJS.Timeout) => {
+      this.timers.delete(timer);
+      clearTimeout(timer);
+    };
     const modules: Record<string, object | undefined> = {
       ...systemModules(this.host, later(setTimeout)),
       ...this.networking.blobModules,
@@ -148,9 +165,9 @@ export class Phone {
       setTimeout: later(setTimeout),
       setInterval: later(setInterval),
       requestAnimationFrame: frame,
-      clearTimeout,
-      clearInterval,
-      cancelAnimationFrame: clearTimeout,
+      clearTimeout: stop,
+      clearInterval: stop,
+      cancelAnimationFrame: stop,
       Intl: { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales },
       HermesInternal: { hasPromise: () => true },
       RN$Bridgeless: true,

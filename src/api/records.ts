@@ -53,7 +53,6 @@ export interface UserRecord {
   has_registry_feature?: WireFlag;
   major?: WireFlag;
   followed?: WireFlag;
-  followers_count?: number;
   followed_by_viewer?: WireFlag;
   blocked_by_viewer?: WireFlag;
   followers_count?: number;
