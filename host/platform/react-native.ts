@@ -9,6 +9,7 @@ import { host, runIn } from './current.ts';
  */
 export * from 'react-native-web';
 export { FlatList, SectionList } from './lists.tsx';
+export { Modal } from './Modal.tsx';
 export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 

@@ -52,9 +52,6 @@ export function getAvatarBadge(user: User): Picture | null {
 export const getAvatarFrame = (user: User, wanted = false): Picture | null =>
   wanted || isAmbassador(user) || user?.is_gifter ? getBadgeFrame(user) : null;
 
-/** The address of the photo. The back end writes a missing one as "null" too. */
-export const getPhoto = (user: User): string => (user?.profile_image === 'null' ? '' : (user?.profile_image ?? ''));
-
 export const isNormalUser = (user: User): boolean => (user?.type ?? UserTypes.Normal) === UserTypes.Normal;
 export const isGuest = (user: User): boolean => user?.status === UserStatus.Temporary;
 export const isAmbassador = (user: User): boolean => Boolean(user?.is_ambassador);
