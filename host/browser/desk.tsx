@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
+import { Requests } from './Requests.tsx';
+import { useChanges } from './useChanges.ts';
 
 /** Events that the host sends, with data where pages read some. */
 const HOST_EVENTS: Record<string, unknown> = {
@@ -31,18 +32,12 @@ const PHONES = { ios: 'iOS', android: 'Android' };
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 
-function useChanges(source: { watch(watcher: () => void): () => void } | undefined): void {
-  const [, redraw] = useState(0);
-  useEffect(() => source?.watch(() => redraw((count) => count + 1)), [source]);
-}
-
 function Desk() {
   const [choices, setChoices] = useState(() => readChoices(window.location.search));
   const [screen, setScreen] = useState<ScreenApi>();
   const [address, setAddress] = useState(choices.url);
   const host = screen?.host;
   useChanges(host);
-  useChanges(screen?.backend);
 
   const choose = (change: Partial<Choices>) => {
     const next = { ...choices, ...change };
@@ -135,59 +130,6 @@ function Desk() {
       </aside>
     </main>
   );
-}
-
-const FAULTS: Record<string, Fault | null> = {
-  'answers normally': null,
-  'is offline': 'offline',
-  'fails (status 500)': { status: 500 },
-  'refuses (outer rc)': { rc: 1, message: 'The service says no' },
-  'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'answers 5 s late': { delay: 5000 },
-};
-
-/** "/forum/topic/12/like?x=1" is asked of the endpoint "/forum/topic/:id/like". */
-const endpointOf = ({ method, path }: RequestEntry) =>
-  `${method} ${path.replace(/\?.*/s, '').replace(/\/[^/]*\d[^/]*/g, '/:id')}`;
-
-function Requests({ backend }: { backend: Backend }) {
-  return (
-    <section>
-      <h2>Requests</h2>
-      <ol>
-        {backend.requests.toReversed().map((request, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
-          <li key={backend.requests.length - index}>
-            <details>
-              <summary>
-                {request.method} {request.path} · {request.status} · {request.milliseconds} ms
-              </summary>
-              <label>
-                From now on it{' '}
-                <select
-                  onChange={(event) => backend.fault(endpointOf(request), FAULTS[event.currentTarget.value] ?? null)}
-                >
-                  {Object.keys(FAULTS).map((name) => (
-                    <option key={name}>{name}</option>
-                  ))}
-                </select>
-              </label>
-              {request.sent && <pre>{pretty(request.sent)}</pre>}
-              <pre>{pretty(request.answered)}</pre>
-            </details>
-          </li>
-        ))}
-      </ol>
-    </section>
-  );
-}
-
-function pretty(body: string): string {
-  try {
-    return JSON.stringify(JSON.parse(body), null, 2);
-  } catch {
-    return body;
-  }
 }
 
 function Options<Value extends string>(props: {
