@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { GiftForwardTimelineSheet } from '../../baby-registry/components/GiftForwardTimelineSheet';
 import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
 import { ReportTopicDialog } from '../../community/topic/ReportTopicDialog';
 import { ModalDemo } from '../../debug/ModalDemo';
@@ -29,6 +30,13 @@ function draw<Params extends object>(component: () => ComponentType<ModalProps &
 
 /** Modals that any page can show by id, without importing what draws them. */
 export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = {
+  [PRODUCT_GET_BOTTOM_SHEET]: {
+    modalName: PRODUCT_GET_BOTTOM_SHEET,
+    type: 'bottom_sheet',
+    disableBottomSheetScrollView: true,
+    enableBottomSheetDrag: true,
+    render: draw(() => ProductGetBottomSheet),
+  },
   'report-topic-dialog': {
     modalName: 'report-topic-dialog',
     type: 'dialog',
@@ -45,11 +53,11 @@ export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = 
     touchDismiss: false,
     render: draw(() => AlertDialog),
   },
-  [PRODUCT_GET_BOTTOM_SHEET]: {
-    modalName: PRODUCT_GET_BOTTOM_SHEET,
+  [GIFT_FORWARD_TIMELINE_SHEET]: {
+    modalName: GIFT_FORWARD_TIMELINE_SHEET,
     type: 'bottom_sheet',
-    disableBottomSheetScrollView: true,
-    enableBottomSheetDrag: true,
-    render: draw(() => ProductGetBottomSheet),
+    maskColor: 'rgba(0,0,0,0.6)',
+    containerStyle: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: '#F7F7F7' },
+    render: draw(() => GiftForwardTimelineSheet),
   },
 };
