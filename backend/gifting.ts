@@ -14,6 +14,9 @@ const FORWARD_STATUSES = [
   OrderStatus.STATUS_GIVER_PAYED,
 ];
 
+/** Everybody is expecting in April. */
+const DUE_DATE_GROUP = 14;
+
 /** What the registry service tells about gifts that members of the community send each other. */
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
@@ -45,6 +48,11 @@ export const gifting = (community: Community) => {
     },
     'GET /baby_registry/gifting/guest_get_gift_forward_timeline_by_flow_uuid': ({ flow_uuid }) =>
       Response.json({ rc: 0, err_msg: '', timeline: giftFlow(flow_uuid) }),
+    'GET /baby_registry/gifting/due_date_topic_info': () => {
+      const { id, name, image } = community.groups.of([DUE_DATE_GROUP])[0] ?? {};
+      const result = { group_id: id, group_name: name, group_image: image, topic_id: exchange.id };
+      return Response.json({ rc: 0, err_msg: '', result });
+    },
     'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
       gifter_count_info: gifters.map(({ id }, at) => ({ user_id: id, sent_count: 12 - at * 2, received_count: at })),
     }),

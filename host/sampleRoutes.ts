@@ -9,6 +9,10 @@ interface SampleRoute {
 /** One page to look at for each registered route. */
 export const sampleRoutes: Record<string, SampleRoute> = {
   '/community/article/chapter/:chapter_id': { url: '/community/article/chapter/1' },
+  '/community/photo_viewer': {
+    url: '/community/photo_viewer',
+    props: { imgList: ['park', 'sea', 'night'].map((scene) => `/pictures/${scene}/1.svg`), index: 1 },
+  },
   '/debug/tooltip-demo': { url: '/debug/tooltip-demo' },
   '/debug/modal-demo': { url: '/debug/modal-demo' },
   '/debug/top-nav-v2': { url: '/debug/top-nav-v2' },

@@ -76,7 +76,16 @@ export class StandInHost {
   /** Answers to requests for permissions; granted unless said otherwise. */
   permissions: Record<string, string> = {};
   /** Native views that this host has registered. */
-  nativeViews = ['QXRNStatusBar', 'RCTVideo'];
+  nativeViews = [
+    'QXRNStatusBar',
+    'RCTVideo',
+    'RNDFPNativeAdRequest',
+    'RNDFPBannerView',
+    'RNDFPBannerContainerView',
+    'RNGADUnifiedNativeAdView',
+    'RNGADMediaView',
+    'RNNativoAdView',
+  ];
   /** The platform's preferences. */
   preferences: Record<string, string> = {};
   unreadMessages = 2;

@@ -1,17 +1,64 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native-web';
+import { hostViews } from './hostViews.tsx';
+
+interface Props {
+  ref?: Ref<NativeElement>;
+  style?: StyleProp<ViewStyle>;
+  pointerEvents?: 'none' | 'auto';
+  children?: ReactNode;
+}
+
+/** A view with all that the script tells it. Commands come as events of their name, with their arguments in `detail`. */
+export type NativeElement = HTMLElement & {
+  // biome-ignore lint/suspicious/noExplicitAny: each view has its own
+  nativeProps: Record<string, any>;
+};
 
 /** Change something outside the page and show nothing in it. */
-const unseen = ['QXRNStatusBar'];
+const UNSEEN = ['QXRNStatusBar'];
 
-/** A view that only the host can draw; the stand-in shows its name. */
+const LABEL = { position: 'absolute', width: '100%', color: '#7a7f95', fontSize: 12, textAlign: 'center' } as const;
+const BOX = { backgroundColor: '#e8eaf2', justifyContent: 'center', overflow: 'hidden' } as const;
+
+/** A view that only the host can draw: the stand-in's own, or else its name. Without a size in its style it has none. */
 export function requireNativeComponent(name: string) {
-  return function NativeView({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
-    if (unseen.includes(name)) return <View testID={name} />;
+  if (UNSEEN.includes(name)) return () => <View testID={name} />;
+  const { run, draw } = hostViews[name] ?? {};
+  return function NativeView({ ref, ...props }: Props) {
+    const view = useRef<NativeElement>(null);
+    useImperativeHandle(ref, () => view.current as NativeElement);
+    useEffect(() => {
+      if (view.current) view.current.nativeProps = props;
+    });
+    useEffect(() => (view.current ? run?.(view.current) : undefined), []);
+    const { style, pointerEvents, children } = props;
     return (
-      <View testID={name} style={[{ backgroundColor: '#e8eaf2', justifyContent: 'center', overflow: 'hidden' }, style]}>
-        {children ?? <Text style={{ color: '#7a7f95', fontSize: 12, textAlign: 'center' }}>{name}</Text>}
+      <View
+        ref={view as never}
+        testID={name}
+        pointerEvents={pointerEvents}
+        style={children === undefined ? [BOX, style] : style}
+      >
+        {children ?? draw?.() ?? <Text style={LABEL}>{name}</Text>}
       </View>
     );
   };
+}
+
+let latestTag = 0;
+
+/** The number by which the host finds a view. */
+export function findNodeHandle(view: unknown): number | null {
+  if (!(view instanceof HTMLElement)) return null;
+  view.dataset.tag ??= String(++latestTag);
+  return Number(view.dataset.tag);
+}
+
+export function codegenNativeCommands({ supportedCommands }: { supportedCommands: string[] }) {
+  const send =
+    (command: string) =>
+    (view: HTMLElement, ...detail: unknown[]) =>
+      void view.dispatchEvent(new CustomEvent(command, { detail }));
+  return Object.fromEntries(supportedCommands.map((command) => [command, send(command)]));
 }

@@ -10,11 +10,8 @@ import { host, runIn } from './current.ts';
 export * from 'react-native-web';
 export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';
-export { requireNativeComponent } from './nativeViews.tsx';
+export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
-
-/** Only the host's menus ask for handles, and the stand-in draws these without their anchor. */
-export const findNodeHandle = (view: unknown): number | null => (view ? 1 : null);
 
 /** Makes this script context run in a host of its own. */
 export function playPhone(settings: HostSettings): StandInHost {

@@ -1,5 +1,6 @@
-import type { ComponentType, ReactNode } from 'react';
-import { Platform, requireNativeComponent, UIManager } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
+import { nativeView } from './nativeView';
 
 interface Props {
   statusBarHidden?: boolean;
@@ -7,18 +8,12 @@ interface Props {
   statusBarUpdateAnimation?: 'fade' | 'slide' | 'none';
 }
 
-const VIEW_NAME = 'QXRNStatusBar';
+const statusBarView = nativeView<Props>('QXRNStatusBar');
 
 const DEFAULTS: Props = { statusBarHidden: false, statusBarStyle: 'default', statusBarUpdateAnimation: 'fade' };
 
-/** A native view can be asked for once in a run. */
-let NativeStatusBar: ComponentType<Props> | undefined;
-
 /** Sets the phone's status bar for as long as it is mounted; iOS only. */
 export function StatusBar(props: Props): ReactNode {
-  if (Platform.OS !== 'ios') return null;
-  if (!NativeStatusBar && UIManager.hasViewManagerConfig(VIEW_NAME)) {
-    NativeStatusBar = requireNativeComponent<Props>(VIEW_NAME);
-  }
+  const NativeStatusBar = Platform.OS === 'ios' ? statusBarView() : undefined;
   return NativeStatusBar && <NativeStatusBar {...DEFAULTS} {...props} />;
 }

@@ -64,7 +64,8 @@ export const J6Image = memo(function J6Image(props: Props) {
       resizeMode={props.resizeMode ?? 'cover'}
       resizeMethod="resize"
       style={[styles.box, props.style, { height: undefined, aspectRatio: ratio }]}
-      imageStyle={props.imageStyle}
+      // A source that tells its size would be drawn in that size.
+      imageStyle={[styles.picture, props.imageStyle]}
       onLoadStart={props.onLoadStart}
       onLoad={(event) => {
         measure();
@@ -89,4 +90,5 @@ export const ResizeImage = (props: ImageProps) => <Image resizeMethod="resize" {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#efefef' },
+  picture: { width: '100%', height: '100%' },
 });

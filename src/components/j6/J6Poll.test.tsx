@@ -7,7 +7,6 @@ import type { TopicRecord } from '../../api/records';
 import type { J6PollProps } from './J6Poll';
 
 const options = ['Ann', 'Bea', 'Cleo'].map((option_text, index) => ({
-  option: '',
   option_text,
   option_index: index + 1,
   votes: 1,

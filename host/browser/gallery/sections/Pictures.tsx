@@ -6,37 +6,39 @@ import { ICXmark } from '../../../../src/components/j6/ICXmark';
 import { J6CornerRadius } from '../../../../src/components/j6/J6CornerRadius';
 import { J6Image } from '../../../../src/components/j6/J6Image';
 import { Pager } from '../../../../src/components/Pager';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
-import { samplePhoto } from '../samplePhoto';
 
 export const title = 'Pictures';
 
-const photo = samplePhoto(400, 300);
+const photo = picture('park');
+const wide = { uri: picture('sea'), width: 400, height: 100 };
+const video = { uri: '/pictures/video/1.webm' };
 
 export function Section() {
   return (
     <>
       <Specimen name="J6Image: 4 to 1, the same held to 2 to 1, loading" wide>
-        <J6Image source={{ uri: samplePhoto(400, 100) }} />
-        <J6Image source={{ uri: samplePhoto(400, 100) }} restrictAspectRatio />
+        <J6Image source={wide} />
+        <J6Image source={wide} restrictAspectRatio />
         <J6Image source={{}} defaultAspectRatio={4} />
       </Specimen>
       <Specimen name="Pager" wide>
         <Pager width={382} initialIndex={1} style={{ height: 120 }}>
-          {['#cfe3f5', '#f5cfe3', '#e3f5cf'].map((sky) => (
-            <J6Image key={sky} source={{ uri: samplePhoto(382, 120, sky) }} />
+          {['park', 'sea', 'night'].map((scene) => (
+            <J6Image key={scene} source={{ uri: picture(scene) }} />
           ))}
         </Pager>
       </Specimen>
       <Specimen name="Video: in a topic, in a feed" wide>
         <Video
-          source={{ uri: '' }}
+          source={video}
           poster={photo}
           autoplay={false}
           labelText="12,345 views"
           style={{ aspectRatio: 16 / 9 }}
         />
-        <Video source={{ uri: '' }} poster={photo} showMoreButton style={{ aspectRatio: 16 / 9 }} />
+        <Video source={video} poster={photo} showMoreButton style={{ aspectRatio: 16 / 9 }} />
       </Specimen>
       <Specimen name="PhotoPickerImageItem: free, selected">
         <PhotoPickerImageItem item={{ image: { uri: photo } }} containerWidth={382} />

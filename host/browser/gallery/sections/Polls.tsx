@@ -1,8 +1,8 @@
 import type { TopicRecord } from '../../../../src/api/records';
 import { J6Poll } from '../../../../src/components/j6/J6Poll';
 import { Flag } from '../../../../src/utils/TopicUtils';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
-import { samplePhoto } from '../samplePhoto';
 
 export const title = 'Polls';
 
@@ -20,7 +20,7 @@ const product: TopicRecord = {
   flags: Flag.Poll | Flag.ProductPoll,
   rich_options: ['Night bottle warmer', 'Travel cot with a sun roof and a mosquito net'].map((text, index) => ({
     ...option(text, index),
-    goods: { goods_uuid: text, main_image: samplePhoto(88, 88) },
+    goods: { goods_uuid: text, main_image: picture('bottle', index) },
   })),
 };
 

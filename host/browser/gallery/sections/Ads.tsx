@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { AdConfig } from '../../../../src/api/records';
+import type { AdRowHandle } from '../../../../src/community/ads/AdCallToAction';
+import {
+  CommentListAd,
+  CommunityBannerAd,
+  TopicDetailAd,
+  TopicListAd,
+} from '../../../../src/community/ads/CommunityAds';
+import { DFPBannerView } from '../../../../src/community/ads/DFPBannerView';
+import { J6Button } from '../../../../src/components/j6/J6Button';
+import { Specimen } from '../Specimen';
+
+export const title = 'Ads';
+
+/** What the host's stand-in brings for a unit of this name. */
+const unit = (name: string): AdConfig => ({ ad_unit_id: `/gallery/${name}` });
+const units = ['picture', 'video', 'text', 'banner'].map(unit);
+const nativo = { ...unit('none'), nativo_section_url: '/section' };
+
+export function Section() {
+  const row = useRef<AdRowHandle>(null);
+  return (
+    <>
+      <Specimen name="TopicListAd: picture, video, text, banner, and a Nativo ad after a failed request" wide>
+        <TopicListAd ref={row} adConfig={unit('picture')} />
+        <J6Button text="Fill the button again" onPress={() => row.current?.playCTAAnimation()} />
+        {[...units.slice(1), nativo].map((adConfig) => (
+          <TopicListAd key={adConfig.ad_unit_id} adConfig={adConfig} />
+        ))}
+      </Specimen>
+      <Specimen name="TopicDetailAd" wide>
+        {units.map((adConfig) => (
+          <TopicDetailAd key={adConfig.ad_unit_id} adConfig={adConfig} />
+        ))}
+      </Specimen>
+      <Specimen name="CommentListAd" wide>
+        {units.map((adConfig) => (
+          <CommentListAd key={adConfig.ad_unit_id} adConfig={adConfig} />
+        ))}
+      </Specimen>
+      <Specimen name="CommunityBannerAd" wide>
+        {units.map(({ ad_unit_id }) => (
+          <View key={ad_unit_id} style={{ height: 150, marginBottom: 8 }}>
+            <CommunityBannerAd adUnitID={ad_unit_id} />
+          </View>
+        ))}
+      </Specimen>
+      <Specimen name="DFPBannerView, which hosts without native ads draw" wide>
+        <DFPBannerView adUnitID="/gallery/banner" adLabelPosition="top" style={{ alignItems: 'center' }} />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { AdConfig } from '../../api/records';
+import { adsBackgroundColor } from '../../utils/colors';
+import { SectionSeparator } from '../SectionSeparator';
+import type { AdRowHandle } from './AdCallToAction';
+import { AdTag } from './AdTag';
+import { type AdLook, adLooks } from './adLooks';
+import { DFPAdType, type NativoAdInfo, NativoAdStyle } from './adRecords';
+import { DFPNativeAdRequest } from './DFPNativeAdRequest';
+import { DFPBannerContainerView } from './hostAdViews';
+import { NativeAd } from './NativeAd';
+import { NativoAd } from './NativoAd';
+import { SponsoredLabel } from './SponsoredLabel';
+import { useAd } from './useAd';
+
+interface AdProps {
+  ref?: Ref<AdRowHandle>;
+  adConfig: AdConfig;
+  pageSource?: string;
+  customTargeting?: Record<string, unknown>;
+}
+
+interface RowProps extends AdProps {
+  place: keyof typeof NativoAdStyle;
+  isActive?: boolean;
+  /** A band above: always, or only once there is an ad. */
+  above?: 'always' | 'withAd' | false;
+  below?: boolean;
+}
+
+/** One slot: empty until the host has an ad for it. After a failed request a Nativo section may fill it, for good. */
+function AdRow({ ref, place, adConfig, above, below, ...request }: RowProps) {
+  const look: AdLook = adLooks[place];
+  const { ad, nativeAdView, bannerView, requestProps, openMenu } = useAd();
+  const [hasFailed, setHasFailed] = useState(false);
+  const [nativo, setNativo] = useState<NativoAdInfo>({});
+  const nativeAd = useRef<AdRowHandle>(null);
+  useImperativeHandle(ref, () => ({ playCTAAnimation: (width) => nativeAd.current?.playCTAAnimation(width) }), []);
+
+  const sectionURL = hasFailed && adConfig.nativo_section_url;
+  const hasAd = sectionURL ? Boolean(nativo.isAdContentAvailable) : ad.type !== DFPAdType.unknown;
+  return (
+    <>
+      {(above === 'always' || (above && hasAd)) && <SectionSeparator />}
+      <View style={{ backgroundColor: adsBackgroundColor() }}>
+        {sectionURL ? (
+          <NativoAd sectionURL={sectionURL} adStyle={NativoAdStyle[place]} onAdLoaded={setNativo} />
+        ) : (
+          <DFPNativeAdRequest
+            {...request}
+            {...requestProps}
+            adUnitID={adConfig.ad_unit_id}
+            apsSlotUUID={adConfig.aps_slot_uuid}
+            apsAdSize={adConfig.aps_ad_size}
+            validAdSizes={adConfig.ad_sizes}
+            dfpAdSizes={adConfig.dfp_ad_sizes}
+            onAdFailedToLoad={() => setHasFailed(true)}
+          >
+            {ad.type === DFPAdType.native && (
+              <>
+                <NativeAd ref={nativeAd} look={look} nativeAd={ad.nativeAd} taggedView={nativeAdView} />
+                <AdTag top={look.tagTop} onPressMenu={openMenu} />
+              </>
+            )}
+            {ad.type === DFPAdType.banner && (
+              <>
+                <DFPBannerContainerView {...bannerView} style={[look.banner, { alignSelf: 'center' }, ad.banner]} />
+                <SponsoredLabel style={[look.bannerFooter, { marginHorizontal: 31 }]} onPressMenu={openMenu} />
+              </>
+            )}
+          </DFPNativeAdRequest>
+        )}
+      </View>
+      {below && hasAd && <SectionSeparator />}
+    </>
+  );
+}
+
+interface ListAdProps extends AdProps {
+  isActive?: boolean;
+  showSeparator?: boolean;
+}
+
+/** Between the rows of a feed or list. */
+export const TopicListAd = ({ showSeparator = true, ...props }: ListAdProps) => (
+  <AdRow {...props} place="inFeed" above={showSeparator && 'withAd'} />
+);
+
+interface DetailAdProps extends AdProps {
+  hideTopSeparator?: boolean;
+  hideBottomSeparator?: boolean;
+}
+
+/** Under the body of a topic. */
+export const TopicDetailAd = ({ hideTopSeparator, hideBottomSeparator, ...props }: DetailAdProps) => (
+  <View style={{ marginBottom: 16 }}>
+    <AdRow {...props} place="post" above={!hideTopSeparator && 'always'} below={!hideBottomSeparator} />
+  </View>
+);
+
+/** Between the comments of a topic. */
+export const CommentListAd = (props: AdProps) => <AdRow {...props} place="comments" />;

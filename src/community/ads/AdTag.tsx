@@ -1,0 +1,52 @@
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, type View, type ViewStyle } from 'react-native';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+import { Triangle } from '../../img/triangle';
+
+interface Props {
+  text: string;
+  size: number;
+  color: string;
+  style: StyleProp<ViewStyle>;
+  /** Gets the pressed tag. */
+  onPressMenu: (tag: View | null) => void;
+}
+
+/** Says that something is an ad, and opens its menu. */
+function MenuTag({ text, size, color, style, onPressMenu }: Props) {
+  const tag = useRef<View>(null);
+  return (
+    <TouchableOpacity
+      ref={tag}
+      accessibilityRole="button"
+      hitSlop={12}
+      style={[styles.row, style]}
+      onPress={() => onPressMenu(tag.current)}
+    >
+      <Text style={{ fontSize: size, lineHeight: 13, color }}>{text}</Text>
+      <Triangle width={5} height={6} color={color} style={styles.arrow} />
+    </TouchableOpacity>
+  );
+}
+
+export const AdTag = ({ top, onPressMenu }: Pick<Props, 'onPressMenu'> & { top: number }) => (
+  <MenuTag text="Ad" size={11} color={J6Colors.lightText} style={[styles.ad, { top }]} onPressMenu={onPressMenu} />
+);
+
+export const SponsoredTag = ({ onPressMenu }: Pick<Props, 'onPressMenu'>) => (
+  <MenuTag text="SPONSORED" size={10} color="#fafafa" style={styles.sponsored} onPressMenu={onPressMenu} />
+);
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', flexDirection: 'row', alignItems: 'center', height: 15, paddingHorizontal: 4 },
+  arrow: { marginLeft: 3, transform: [{ rotate: '90deg' }] },
+  ad: {
+    right: 16,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: J6Colors.grey,
+    borderRadius: 3,
+    backgroundColor: 'white',
+  },
+  sponsored: { top: 0, left: 16, backgroundColor: 'black' },
+});

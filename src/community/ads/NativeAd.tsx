@@ -1,0 +1,111 @@
+import type { Ref } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { J6Letter } from '../../components/j6/J6Letter';
+import { Text } from '../../components/j6/Text';
+import { AdCallToAction, type AdRowHandle } from './AdCallToAction';
+import { type AdLook, wideMediaRatio } from './adLooks';
+import type { NativeAdAssets } from './adRecords';
+import { GADMediaView, GADUnifiedNativeAdView } from './hostAdViews';
+import { useTaggedView } from './useTaggedView';
+
+interface Props {
+  ref?: Ref<AdRowHandle>;
+  look: AdLook;
+  nativeAd: NativeAdAssets;
+  taggedView: ReturnType<typeof useTaggedView>['view'];
+}
+
+/** An ad drawn from its parts. The host gets their tags, and touches go through the texts to its view. */
+export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
+  const { Name, Headline, icon, thumbnail } = look;
+  const { headline, body, advertiser, hasMediaContent } = nativeAd;
+  const headlineView = useTaggedView();
+  const bodyView = useTaggedView();
+  const callToActionView = useTaggedView();
+  const advertiserView = useTaggedView();
+  const iconView = useTaggedView();
+  const mediaView = useTaggedView();
+
+  const wideRatio = wideMediaRatio(look, nativeAd);
+  const hasThumbnail = Boolean(thumbnail && hasMediaContent && !wideRatio);
+  const isCompact = Boolean(look.compactButton && hasThumbnail);
+  const button = (
+    <AdCallToAction
+      ref={ref}
+      text={nativeAd.callToAction}
+      compact={isCompact}
+      taggedView={callToActionView.view}
+      style={styles.button}
+    />
+  );
+  return (
+    <GADUnifiedNativeAdView
+      {...taggedView}
+      headlineViewTag={headlineView.tag}
+      bodyViewTag={bodyView.tag}
+      callToActionViewTag={callToActionView.tag}
+      advertiserViewTag={advertiserView.tag}
+      iconViewTag={iconView.tag}
+      mediaViewTag={mediaView.tag}
+      // The advertiser's name is level with the tag.
+      style={{ paddingTop: look.tagTop - 10, paddingBottom: 16 }}
+    >
+      {advertiser ? (
+        <View pointerEvents="none" style={styles.header}>
+          <View {...iconView.view} style={[icon, styles.icon]}>
+            {nativeAd.icon ? (
+              <Image source={{ uri: nativeAd.icon }} style={icon} />
+            ) : (
+              <J6Letter text={advertiser} fontSize={look.letterSize} style={icon} />
+            )}
+          </View>
+          <View {...advertiserView.view} style={styles.name}>
+            <Name style={look.name}>{advertiser}</Name>
+          </View>
+        </View>
+      ) : null}
+      <View style={[styles.content, { marginLeft: look.textInset }]}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <View
+              {...headlineView.view}
+              pointerEvents="none"
+              style={!advertiser && [styles.top, !hasThumbnail && styles.besideTag]}
+            >
+              <Headline numberOfLines={2} style={look.headline}>
+                {headline}
+              </Headline>
+            </View>
+            {body ? (
+              <View {...bodyView.view} pointerEvents="none" style={styles.body}>
+                <Text numberOfLines={look.bodyLines} style={styles.bodyText}>
+                  {body}
+                </Text>
+              </View>
+            ) : null}
+            {isCompact && button}
+          </View>
+          {hasThumbnail && <GADMediaView {...mediaView.view} style={[thumbnail, styles.thumbnail]} />}
+        </View>
+        {wideRatio && <GADMediaView {...mediaView.view} style={[styles.wide, { aspectRatio: wideRatio }]} />}
+        {!isCompact && button}
+      </View>
+    </GADUnifiedNativeAdView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 36, paddingLeft: 16, paddingRight: 56 },
+  icon: { overflow: 'hidden' },
+  name: { flexShrink: 1, marginLeft: 4 },
+  content: { marginRight: 16 },
+  row: { flexDirection: 'row' },
+  texts: { flex: 1 },
+  top: { paddingTop: 8 },
+  besideTag: { paddingRight: 40 },
+  body: { marginTop: 4 },
+  bodyText: { fontSize: 14, lineHeight: 18 },
+  thumbnail: { marginLeft: 12 },
+  wide: { width: '100%', marginTop: 12 },
+  button: { marginTop: 8 },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type { NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
+import { nativeView } from '../../native-modules/nativeView';
+import type { BannerAdInfo, NativoAdInfo, NativoAdStyle } from './adRecords';
+
+interface Props {
+  sectionURL: string;
+  adStyle: keyof typeof NativoAdStyle;
+  isActive?: boolean;
+  onAdLoaded?: (adData: NativoAdInfo) => void;
+  onSizeChange?: (size: BannerAdInfo) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const nativoView = nativeView<Record<string, unknown>>('RNNativoAdView');
+
+/** An ad that the host draws itself, as high as it says. */
+export function NativoAd({ isActive = true, onAdLoaded, onSizeChange, style, ...props }: Props) {
+  // A view without a height would never be asked to load.
+  const [height, setHeight] = useState(1);
+  const NativeNativoAd = nativoView();
+  return (
+    NativeNativoAd && (
+      <NativeNativoAd
+        {...props}
+        isActive={isActive}
+        onAdLoaded={({ nativeEvent: { adData } }: NativeSyntheticEvent<{ adData?: NativoAdInfo }>) => {
+          if (adData) onAdLoaded?.(adData);
+        }}
+        onSizeChange={({ nativeEvent }: NativeSyntheticEvent<BannerAdInfo>) => {
+          const size = { width: nativeEvent.width, height: Math.max(nativeEvent.height, 1) };
+          setHeight(size.height);
+          onSizeChange?.(size);
+        }}
+        style={[{ height }, style]}
+      />
+    )
+  );
+}

@@ -1,0 +1,35 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis';
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { LightText } from '../../components/j6/Text';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  /** Gets the pressed button. */
+  onPressMenu: (button: View | null) => void;
+}
+
+/** Goes with every banner. */
+export function SponsoredLabel({ style, onPressMenu }: Props) {
+  const button = useRef<View>(null);
+  return (
+    <View style={[styles.row, style]}>
+      <LightText style={styles.text}>Sponsored</LightText>
+      <TouchableOpacity
+        ref={button}
+        accessibilityRole="button"
+        accessibilityLabel="About this ad"
+        hitSlop={12}
+        onPress={() => onPressMenu(button.current)}
+      >
+        <Ellipsis width={20} height={20} color={J6Colors.lightText} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  text: { fontSize: 12, color: J6Colors.lightText },
+});

@@ -1,0 +1,80 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import type { TextElement } from '../../components/base/styledText';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
+import type { NativeAdAssets, NativoAdStyle } from './adRecords';
+
+export interface AdLook {
+  /** Where the "Ad" tag floats. */
+  tagTop: number;
+  /** Left of the texts; the advertiser's icon keeps the page's margin. */
+  textInset: number;
+  icon: { width: number; height: number; borderRadius: number };
+  letterSize: number;
+  Name: TextElement;
+  name: TextStyle;
+  Headline: TextElement;
+  headline: TextStyle;
+  bodyLines: number;
+  /** Of a picture beside the texts. Without it, all media are as wide as the texts. */
+  thumbnail?: { width: number; height: number };
+  /** Puts the button under the texts where there is a thumbnail. */
+  compactButton?: boolean;
+  banner: ViewStyle;
+  bannerFooter: ViewStyle;
+}
+
+/** The ad rows of the three places, which are otherwise alike. */
+export const adLooks = {
+  inFeed: {
+    tagTop: 15,
+    textInset: 16,
+    icon: { width: 20, height: 20, borderRadius: 2 },
+    letterSize: 12,
+    Name: SemiboldText as TextElement,
+    name: { fontSize: 14 },
+    Headline: SemiboldText as TextElement,
+    headline: { fontSize: 18, lineHeight: 22 },
+    bodyLines: 2,
+    thumbnail: { width: 102, height: 68 },
+    banner: { marginTop: 14, marginBottom: 6 },
+    bannerFooter: { marginBottom: 6 },
+  },
+  post: {
+    tagTop: 15,
+    textInset: 16,
+    icon: { width: 16, height: 16, borderRadius: 8 },
+    letterSize: 12,
+    Name: Text as TextElement,
+    name: { fontSize: 12, color: J6Colors.lightText },
+    Headline: BoldText as TextElement,
+    headline: { fontSize: 16, lineHeight: 20 },
+    bodyLines: 2,
+    thumbnail: { width: 132, height: 88 },
+    compactButton: true,
+    banner: { marginTop: 14, marginBottom: 8 },
+    bannerFooter: { marginBottom: 10 },
+  },
+  comments: {
+    tagTop: 25,
+    textInset: 54,
+    icon: { width: 34, height: 34, borderRadius: 17 },
+    letterSize: 17,
+    Name: SemiboldText as TextElement,
+    name: { fontSize: 16 },
+    Headline: SemiboldText as TextElement,
+    headline: { fontSize: 18, lineHeight: 22 },
+    bodyLines: 3,
+    banner: { marginTop: 16, marginBottom: 8 },
+    bannerFooter: { marginBottom: 10 },
+  },
+} satisfies Record<keyof typeof NativoAdStyle, AdLook>;
+
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
+
+/** The aspect ratio of media that are as wide as the texts; nothing where there are none. */
+export function wideMediaRatio({ thumbnail }: AdLook, ad: NativeAdAssets): number | undefined {
+  const { hasVideo, hasMediaContent, mediaAspectRatio: ratio = 0 } = ad;
+  if (!thumbnail) return hasMediaContent ? clamp(ratio || 16 / 9, 0.5, 2) : undefined;
+  return hasVideo && ratio >= 1 ? clamp(ratio, 1, 2) : undefined;
+}

@@ -1,0 +1,18 @@
+import type { AdConfig } from '../../api/records';
+
+interface Options {
+  /** Among comments: the index of the first one, from where ads are counted; negative without comments. */
+  firstComment?: number;
+}
+
+/** Whether an ad row follows the row with this index. */
+export function hasAdAfter(config: AdConfig | null | undefined, index: number, options: Options = {}): boolean {
+  const { firstComment = 0 } = options;
+  const { ad_unit_id, ad_position, ad_frequency } = config ?? {};
+  const position = ad_position || 0;
+  const frequency = ad_frequency || 0;
+  const place = index - firstComment;
+  if (!ad_unit_id || position < 0 || place < 0 || firstComment < 0) return false;
+  if (options.firstComment !== undefined && frequency < 0) return false;
+  return place === position || (frequency > 0 && place % frequency === position);
+}

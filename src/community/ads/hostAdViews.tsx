@@ -1,0 +1,42 @@
+import type { ReactNode, Ref } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { nativeView } from '../../native-modules/nativeView';
+
+interface Props {
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+  collapsable?: boolean;
+  removeClippedSubviews?: boolean;
+}
+
+interface NativeAdViewProps extends Props {
+  headlineViewTag?: number | null;
+  bodyViewTag?: number | null;
+  callToActionViewTag?: number | null;
+  advertiserViewTag?: number | null;
+  iconViewTag?: number | null;
+  mediaViewTag?: number | null;
+  children?: ReactNode;
+}
+
+const nativeAdView = nativeView<NativeAdViewProps>('RNGADUnifiedNativeAdView');
+const mediaView = nativeView<Props>('RNGADMediaView');
+const bannerContainerView = nativeView<Props>('RNDFPBannerContainerView');
+
+/** Takes the touches of a native ad, whose parts are drawn inside it. */
+export function GADUnifiedNativeAdView(props: NativeAdViewProps) {
+  const NativeAdView = nativeAdView();
+  return NativeAdView && <NativeAdView {...props} />;
+}
+
+/** Shows the picture or video of a native ad. */
+export function GADMediaView(props: Props) {
+  const MediaView = mediaView();
+  return MediaView && <MediaView {...props} />;
+}
+
+/** The host places a banner into it. */
+export function DFPBannerContainerView(props: Props) {
+  const Container = bannerContainerView() ?? View;
+  return <Container {...props} />;
+}
