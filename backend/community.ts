@@ -110,7 +110,11 @@ export class Community {
     const people = this.people.all().filter(({ is_guest }) => !is_guest);
     const groups = this.groups.all();
     for (const [at, { id }] of people.entries()) {
-      for (const step of [2, 6, 14, 16]) this.marks.set(id, 'follow', inTurn(people, at + step).id);
+      // The two with accounts follow many; some people are followed by many, some by nobody.
+      for (let step = 1; step < (at < 2 ? 14 : 4 + (at % 5)); step += 1) {
+        const followed = inTurn(people, ((at * step) % 17) + step + people.length - 6);
+        if (followed.id !== id) this.marks.set(id, 'follow', followed.id);
+      }
       for (const step of [0, 3, 5]) this.marks.set(id, 'join', inTurn(groups, at + step).id);
     }
     const [maya, ines] = people as [UserRecord, UserRecord];

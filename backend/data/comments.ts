@@ -48,6 +48,7 @@ const ANSWERS = [
 /** Comments of a topic with their answers; `count_replies` of each says how many belong to it. */
 export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] {
   const isAboutProducts = ((topic.flags ?? 0) & (Flag.ProductQuestion | Flag.ProductPoll)) > 0;
+  const fitting = goods.filter(({ category }) => topic.tags_v2?.some(({ tag_name }) => tag_name === category));
   const isGiftChain = ((topic.flags ?? 0) & Flag.GiftForward) > 0;
   const start = Number(String(topic.id).slice(-6));
   const person = (place: number) => 101 + ((start + place * 11) % 29);
@@ -71,7 +72,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
       time_created: time,
       time_modified: time,
       count_likes: (seed * 17 + place) % 40,
-      goods: isAboutProducts ? inTurn(goods, seed * 7) : undefined,
+      goods: isAboutProducts ? inTurn(fitting, seed * 5) : undefined,
       br_purchase_uuid: isGiftChain ? giftOf(registryOf(101), place % 3) : undefined,
       review_images: place % 5 === 0 ? [picture('kitchen', seed)] : undefined,
     };
@@ -83,7 +84,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
         reply_to: comment.id,
         user_id: person(place + row + 1),
         mention_user: row % 2 ? person(place + row) : undefined,
-        content: body(inTurn(ANSWERS, seed + row)),
+        content: inTurn(ANSWERS, seed + row),
         time_created: time + row * 40,
         time_modified: time + row * 40,
         count_likes: row % 4,

@@ -4,7 +4,7 @@ import { block, body } from './content.ts';
 import { goodsId, slug } from './goods.ts';
 import { registryOf } from './people.ts';
 import { PICTURES, picture } from './pictures.ts';
-import { now } from './tools.ts';
+import { inTurn, now } from './tools.ts';
 
 /** What a topic is written with: its options and products become a poll. */
 export interface TopicSeed extends Partial<TopicRecord> {
@@ -133,7 +133,7 @@ const kinds = (): TopicSeed[] => [
     user_id: 112,
     flags: Flag.ProductQuestion,
     title: 'What do you put on sore, stretched skin?',
-    tags: ['Pregnancy', 'Bath', 'Self care', 'Nursery', 'Play'],
+    tags: ['Pregnancy', 'Bath', 'Self care', 'Skin', 'Third trimester'],
     comments: 4,
   },
   {
@@ -381,6 +381,13 @@ const PLAIN: [group_id: number, title: string, text: string][] = [
 ];
 
 const CHAPTERS = ['Before you start', 'Thirteen first weeks', 'The long middle', 'Weeks that count double'];
+const INTRODUCTIONS = [
+  'What midwives tell their own sisters, in the time that a cup of tea takes.',
+  'Read it together, or leave it open on the kitchen table.',
+  'Nothing to buy, nothing to count. A few things to try this week.',
+  'Written with parents who have just been there.',
+  'Five minutes now, a calmer evening later.',
+];
 const QUESTIONS = [
   'What is normal now',
   'What to ask at the next visit',
@@ -404,14 +411,14 @@ export const chapters = CHAPTERS.map((title, at) => ({
   thumbnail: picture('park', title),
   article_count: QUESTIONS.length,
 }));
-export const articles = chapters.flatMap(({ chapter, title }) =>
-  QUESTIONS.map((question, at) => ({
+export const articles = chapters.flatMap(({ chapter }) =>
+  QUESTIONS.map((title, at) => ({
     reference_id: chapter * 100 + at,
     topic_id: 7000 + chapter * 100 + at,
     chapter,
-    title: `${title}: ${question.toLowerCase()}`,
-    introduction: `${question}: what midwives tell their own sisters, in the time that a cup of tea takes.`,
-    thumbnail_url: picture('kitchen', chapter * 100 + at),
+    title,
+    introduction: inTurn(INTRODUCTIONS, at * 2 + chapter),
+    thumbnail_url: picture(inTurn(['kitchen', 'park', 'nursery', 'desk', 'sea', 'night'], at), chapter * 100 + at),
     count_views: 400 + at * 731,
     count_likes: at * 13,
   })),

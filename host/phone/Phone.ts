@@ -25,9 +25,9 @@ interface Script extends vm.Context {
 
 type Emitter = { emit(name: string, data: unknown): void };
 
-/** A page counts as finished when nothing has changed for so long. */
-const QUIET_MS = 50;
-const PATIENCE_MS = 5000;
+/** A page counts as finished when nothing has changed between so many looks: each gives its timers a turn. */
+const QUIET_LOOKS = 10;
+const PATIENCE_MS = 15_000;
 
 /** Hermes knows no others. */
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
@@ -42,6 +42,7 @@ export class Phone {
   private readonly networking: Networking;
   private readonly script: Script;
   private emitter: () => Emitter | undefined = () => undefined;
+  private readonly timers = new Set<NodeJS.Timeout>();
   private shown: PageContainer[] = [];
 
   constructor(bundle: vm.Script, settings: HostSettings) {
@@ -58,6 +59,11 @@ export class Phone {
     await this.finished();
   }
 
+  /** Ends what the script still plans to do. */
+  switchOff(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+  }
+
   /** Every text of the container on top, as the user reads it. */
   texts(): string[] {
     return textViews(this.top()).map(({ text }) => text);
@@ -65,9 +71,14 @@ export class Phone {
 
   /** Waits until no request is on its way and the pages have come to rest. */
   finished(): Promise<void> {
+    let lastChange = -1;
+    let quietLooks = 0;
     const atRest = () => {
-      const last = Math.max(this.views.changedAt, this.networking.answeredAt);
-      return !this.networking.pending.size && performance.now() - last > QUIET_MS;
+      const { views, networking } = this;
+      const change = Math.max(views.changedAt, networking.answeredAt);
+      quietLooks = change === lastChange && !networking.pending.size ? quietLooks + 1 : 0;
+      lastChange = change;
+      return quietLooks >= QUIET_LOOKS;
     };
     return this.until(atRest, 'the page to finish');
   }
@@ -133,8 +144,18 @@ export class Phone {
     type Callback = (...args: unknown[]) => void;
     const later =
       (schedule: typeof setTimeout | typeof setInterval) =>
-      (callback: Callback, ms?: number, ...args: unknown[]) =>
-        schedule(() => this.enter(() => callback(...args)), ms);
+      (callback: Callback, ms?: number, ...args: unknown[]) => {
+        const timer = schedule(() => {
+          if (schedule === setTimeout) this.timers.delete(timer);
+          this.enter(() => callback(...args));
+        }, ms);
+        this.timers.add(timer);
+        return timer;
+      };
+    const stop = (timer: NodeJS.Timeout) => {
+      this.timers.delete(timer);
+      clearTimeout(timer);
+    };
     const modules: Record<string, object | undefined> = {
       ...systemModules(this.host, later(setTimeout)),
       ...this.networking.blobModules,
@@ -148,9 +169,9 @@ export class Phone {
       setTimeout: later(setTimeout),
       setInterval: later(setInterval),
       requestAnimationFrame: frame,
-      clearTimeout,
-      clearInterval,
-      cancelAnimationFrame: clearTimeout,
+      clearTimeout: stop,
+      clearInterval: stop,
+      cancelAnimationFrame: stop,
       Intl: { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales },
       HermesInternal: { hasPromise: () => true },
       RN$Bridgeless: true,

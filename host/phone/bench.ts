@@ -20,10 +20,16 @@ const ROWS = {
 type Figures = Record<keyof typeof ROWS, number>;
 
 setFlagsFromString('--expose-gc');
+// Phones get compiled code: what the first run has compiled stays.
+setFlagsFromString('--no-flush-bytecode');
 const collectGarbage = vm.runInNewContext('gc') as () => void;
 
-function heap(): number {
-  collectGarbage();
+async function heap(): Promise<number> {
+  // What a former phone leaves goes in steps.
+  for (let step = 0; step < 3; step += 1) {
+    collectGarbage();
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
   return process.memoryUsage().heapUsed / 1e6;
 }
 
@@ -31,7 +37,7 @@ const countViews = (views: NativeView[]): number =>
   views.reduce((count, { children }) => count + 1 + countViews(children), 0);
 
 async function measure(script: vm.Script, system: PhoneSystem): Promise<Omit<Figures, 'size'>> {
-  const before = heap();
+  const before = await heap();
   let load = 0;
   const timed = {
     runInContext(context: vm.Context) {
@@ -46,9 +52,11 @@ async function measure(script: vm.Script, system: PhoneSystem): Promise<Omit<Fig
   await phone.open('/community');
   const open = phone.views.changedAt - start;
   const views = countViews([...phone.views.roots.values()].flat());
-  const one = heap() - before;
+  const one = (await heap()) - before;
   for (let count = 1; count < CONTAINERS; count += 1) await phone.open('/community');
-  return { load, open, views, one, many: heap() - before };
+  const many = (await heap()) - before;
+  phone.switchOff();
+  return { load, open, views, one, many };
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
@@ -61,7 +69,7 @@ async function compare(system: PhoneSystem): Promise<void> {
       return { script: new vm.Script(readFileSync(script, 'utf8')), runs: [] as Figures[], size };
     }),
   );
-  // The first run compiles, which phones never do. Taking turns spreads the machine's moods over both.
+  // The first run only compiles. Taking turns spreads the machine's moods over both.
   for (const { script } of entries) await measure(script, system);
   for (let run = 0; run < RUNS; run += 1) {
     for (const { script, runs, size } of entries) runs.push({ size, ...(await measure(script, system)) });

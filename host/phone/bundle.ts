@@ -9,7 +9,7 @@ import type { PhoneSystem } from '../modules/StandInHost.ts';
 const run = promisify(execFile);
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const cache = join(root, '.cache/phone');
-const hermes = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+const hermes = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
 
 export interface Bundle {
   /** Path of the release script. */
@@ -45,6 +45,7 @@ export async function buildBundle(system: PhoneSystem, entry = 'index.js'): Prom
   const options = ['--platform', system, '--dev', 'false', '--minify', 'false', '--entry-file', entry];
   await run(join(root, 'node_modules/.bin/react-native'), ['bundle', ...options, '--bundle-output', unfinished], {
     cwd: root,
+    // The stand-in back ends take the crash reports.
     env: { ...process.env, CRASH_REPORT_KEY: 'c0ffee'.padEnd(32, '0') },
   });
   const compiler = join(root, 'node_modules/hermes-compiler/hermesc', hermes[process.platform as keyof typeof hermes]);

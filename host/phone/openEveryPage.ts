@@ -1,19 +1,20 @@
-import { beforeAll, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import type { PhoneSystem } from '../modules/StandInHost.ts';
 import { sampleRoutes } from '../sampleRoutes.ts';
-import { startPhone } from './Phone.ts';
+import { type Phone, startPhone } from './Phone.ts';
 
 /** The heading of every full-page error view. */
 const ERROR = 'Error';
 
 /** Each page gets a phone of its own: as the first one that the app opens, it can lean on no other. */
 export function openEveryPage(system: PhoneSystem): void {
-  beforeAll(async () => {
-    await startPhone({ phone: system });
+  let phone: Phone;
+  beforeEach(async () => {
+    phone = await startPhone({ phone: system });
   });
+  afterEach(() => phone.switchOff());
 
   it.each(Object.entries(sampleRoutes))('opens %s', async (_path, { url, props }) => {
-    const phone = await startPhone({ phone: system });
     await phone.open(url, props);
     expect(phone.errors).toEqual([]);
     expect(phone.texts()).not.toEqual([]);
@@ -21,7 +22,6 @@ export function openEveryPage(system: PhoneSystem): void {
   });
 
   it('says that a page is missing, and goes back', async () => {
-    const phone = await startPhone({ phone: system });
     await phone.open('/community');
     await phone.open('/no/such/page');
     expect(phone.texts()).toEqual([ERROR, 'Page not found', 'Go Back']);

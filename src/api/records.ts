@@ -53,8 +53,6 @@ export interface UserRecord {
   has_registry_feature?: WireFlag;
   major?: WireFlag;
   followed?: WireFlag;
-  count_followers?: number;
-  count_followings?: number;
   followed_by_viewer?: WireFlag;
   blocked_by_viewer?: WireFlag;
   followers_count?: number;
@@ -305,6 +303,12 @@ export interface RegistryPromo {
   description?: string;
   cta_text?: string;
   cta_link?: string;
+}
+
+/** A place in the ranking of a topic where gifts are exchanged. */
+export interface GiftRankItem {
+  giver: UserRecord;
+  gift_count: number;
 }
 
 export interface InterestRecord {

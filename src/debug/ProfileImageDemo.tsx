@@ -13,8 +13,8 @@ const user = {
   first_name: 'Maya',
   profile_image: photo,
   type: UserTypes.Normal,
-  count_followers: 12,
-  count_followings: 7,
+  followers_count: 12,
+  posts_count: 7,
   is_gifter: false,
   is_ambassador: false,
 };

@@ -3,10 +3,10 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import type { UserRecord } from '../../api/records';
 import { PictureView } from '../../components/base/PictureView';
 import { letterColor } from '../../components/j6/J6Letter';
-import { getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
+import { getAvatarFrame } from '../../utils/UserUtil';
 import { circle } from './circle';
 import { J6LetterV2 } from './J6LetterV2';
-import { ProfilePhoto } from './ProfilePhoto';
+import { ProfilePhoto, photoOf } from './ProfilePhoto';
 
 export interface ProfileImageV2Props {
   user?: UserRecord | null;
@@ -27,10 +27,8 @@ const OUTLINE_WIDTH = 2;
 export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
-  // The back end writes a missing photo as "null" too.
-  const photo = known?.profile_image === 'null' ? '' : known?.profile_image;
-  const framed = showOutline || isAmbassador(user) || user?.is_gifter;
-  const frame = framed ? getBadgeFrame(user) : null;
+  const photo = photoOf(known);
+  const frame = getAvatarFrame(user, showOutline);
   const size = innerCycleSize + 2 * borderWidth;
   const frameSize = size + (showOutline ? 2 * OUTLINE_WIDTH : 0);
   return (

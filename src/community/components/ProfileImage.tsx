@@ -1,11 +1,11 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { UserRecord } from '../../api/records';
+import { circle } from '../../common/avatar/circle';
+import { ProfilePhoto, photoOf } from '../../common/avatar/ProfilePhoto';
 import { PictureView } from '../../components/base/PictureView';
-import { ResizeImage } from '../../components/j6/J6Image';
 import { J6Letter, type J6LetterProps, letterColor } from '../../components/j6/J6Letter';
-import { EmptyProfile } from '../../img/empty_profile';
-import { getAvatarBadge, getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
+import { getAvatarBadge, getAvatarFrame } from '../../utils/UserUtil';
 
 /** What the letters are given besides, as a size of their own, goes over what they would have. */
 export interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {
@@ -27,20 +27,6 @@ export interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'>
 /** The width of the ring that a frame leaves around the picture. */
 const RING = 2;
 
-/** The back end writes a missing photo as "null" too. */
-const photoOf = (user: UserRecord) => (user.profile_image === 'null' ? '' : user.profile_image);
-
-/** The empty-profile picture shows until the photo has loaded. */
-function Photo({ uri, size }: { uri?: string; size: number }) {
-  const [loadedUri, setLoadedUri] = useState<string>();
-  return (
-    <>
-      {uri && <ResizeImage source={{ uri }} style={StyleSheet.absoluteFill} onLoad={() => setLoadedUri(uri)} />}
-      {(!uri || loadedUri !== uri) && <EmptyProfile width={size} height={size} />}
-    </>
-  );
-}
-
 /** A user's round avatar: her photo or first letters, with the signs of what she is in the community. */
 export const ProfileImage = memo(function ProfileImage({
   user,
@@ -56,16 +42,12 @@ export const ProfileImage = memo(function ProfileImage({
   ...letters
 }: ProfileImageProps) {
   const diameter = size - 2 * RING;
-  const round = [
-    styles.round,
-    { width: diameter, height: diameter, borderRadius: diameter / 2, borderWidth, borderColor },
-    imageStyle,
-  ];
-  const photo = user && !anonymous ? photoOf(user) : undefined;
+  const round = [styles.round, circle(diameter), { borderWidth, borderColor }, imageStyle];
+  const photo = anonymous ? undefined : photoOf(user);
   const name = showLetter && user?.first_name;
   const badge = showBadge && user && getAvatarBadge(user);
   const badgeHeight = Math.round((size || 32) / 2.6);
-  const frame = (showFrame || isAmbassador(user) || user?.is_gifter) && getBadgeFrame(user);
+  const frame = getAvatarFrame(user, showFrame);
   return (
     <View style={[styles.box, { width: size, height: size }, style]}>
       {frame && <PictureView source={frame} style={{ position: 'absolute', width: size, height: size }} />}
@@ -73,7 +55,7 @@ export const ProfileImage = memo(function ProfileImage({
         <J6Letter text={name} color={letterColor(user.id)} fontSize={diameter / 2} {...letters} style={round} />
       ) : (
         <View style={round}>
-          <Photo uri={photo} size={diameter - 2 * borderWidth} />
+          <ProfilePhoto uri={photo} size={diameter - 2 * borderWidth} />
         </View>
       )}
       {badge && (

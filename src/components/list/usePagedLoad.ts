@@ -14,7 +14,7 @@ export interface RowsPage<Row> extends OffsetPage {
   items?: readonly Row[];
 }
 
-interface PagedList<Row, Page> {
+interface Loaded<Row, Page> {
   rows: readonly Row[];
   /** The latest answer, for what comes beside the rows. */
   page?: Page;
@@ -23,7 +23,7 @@ interface PagedList<Row, Page> {
   refreshing: boolean;
 }
 
-function statusOf({ rows, page, loadingState }: PagedList<unknown, unknown>): ListStatus {
+function statusOf({ rows, page, loadingState }: Loaded<unknown, unknown>): ListStatus {
   if (rows.length) return 'rows';
   if (loadingState === 'failed') return 'failed';
   return page && loadingState !== 'loading' ? 'empty' : 'loading';
@@ -45,7 +45,7 @@ export function usePagedLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
   keyOf?: (row: Row) => unknown,
 ) {
-  type List = PagedList<Row, RowsPage<Row> & More>;
+  type List = Loaded<Row, RowsPage<Row> & More>;
   const given = useLatest({ load, keyOf });
   const [list, setList] = useState<List>({ rows: [], loadingState: 'idle', refreshing: false });
   const [actions] = useState(() => {

@@ -2,14 +2,12 @@ import { J6LetterV2 } from '../../../../src/common/avatar/J6LetterV2';
 import { ProfileImageV2 } from '../../../../src/common/avatar/ProfileImageV2';
 import { ProfileImageV2WithBadge } from '../../../../src/common/avatar/ProfileImageV2WithBadge';
 import { UserTypes } from '../../../../src/utils/UserUtil';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Avatars';
 
-const photo = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 4"><path fill="#cfe3f5" d="M0 0h4v4H0z"/><path fill="#7fae86" d="M0 3l1.300-1.400L2.200 3l.7-.8L4 3v1H0z"/><circle fill="#f6c65b" cx="3" cy="1" r=".5"/></svg>',
-)}`;
-const maya = { id: 101, first_name: 'Maya', profile_image: photo };
+const maya = { id: 101, first_name: 'Maya', profile_image: picture('face') };
 const big = { innerCycleSize: 56 };
 
 export function Section() {

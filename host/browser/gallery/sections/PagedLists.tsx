@@ -1,6 +1,8 @@
+import { SearchArticleCell } from '../../../../src/common/SearchArticleCell';
 import { LoadingMoreFooter } from '../../../../src/components/list/LoadingMoreFooter';
 import { PagedList } from '../../../../src/components/list/PagedList';
 import { Text } from '../../../../src/nivo-ui/Text';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Paged lists';
@@ -25,9 +27,29 @@ function samplePages() {
 }
 const fetchSample = samplePages();
 
+const article = {
+  reference_id: 1,
+  topic_id: 1,
+  title: 'What to ask at the next visit',
+  highlight_title: 'What to ask at the next **visit**',
+  introduction: 'Write down what you want to know before you go, and take somebody along who remembers the answers.',
+  highlight_content:
+    'Before a **visit**, write down what you want to know, and take somebody along who remembers the answers.',
+  thumbnail_url: picture('kitchen'),
+  count_views: 1131,
+  count_likes: 13,
+};
+
 export function Section() {
   return (
     <>
+      <Specimen name="SearchArticleCell: found by a word; in a chapter, without a picture" wide>
+        <SearchArticleCell article={article} />
+        <SearchArticleCell
+          article={{ ...article, highlight_title: '', highlight_content: '', thumbnail_url: '' }}
+          shouldShowCountRow
+        />
+      </Specimen>
       <Specimen name="LoadingMoreFooter: loading, failed, all loaded, nothing found" wide>
         <LoadingMoreFooter loadingState="loading" />
         <LoadingMoreFooter loadingState="failed" />

@@ -1,13 +1,10 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { Provider } from 'react-redux';
 import { FakeSearchInput } from '../../../../src/common/FakeSearchInput';
 import { RootPageNavigationBar } from '../../../../src/common/RootPageNavigationBar';
-import { accounts } from '../../../modules/accounts.ts';
+import { SampleStore } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Root bars';
 
-const store = configureStore({ reducer: () => ({ currentUser: accounts.member.user }) });
 const bars = {
   'as it is': {},
   'search and filter': { hasSearchInput: true, hasCommunityFilterBtn: true },
@@ -18,7 +15,7 @@ const bars = {
 
 export function Section() {
   return (
-    <Provider store={store}>
+    <SampleStore>
       {Object.entries(bars).map(([name, props]) => (
         <Specimen key={name} name={`RootPageNavigationBar: ${name}`} wide>
           <RootPageNavigationBar {...props} />
@@ -28,6 +25,6 @@ export function Section() {
         <FakeSearchInput keywords={['strollers', 'car seats', 'baby carriers']} />
         <FakeSearchInput keywords={['cribs']} />
       </Specimen>
-    </Provider>
+    </SampleStore>
   );
 }
