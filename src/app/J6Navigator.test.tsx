@@ -11,6 +11,9 @@ test('an unknown URL shows "Page not found", and "Go Back" closes its container'
   phone.top().getByText('Page not found');
 });
 
+/** What a link must not set on a page. */
+const RESERVED = '&ref=x&key=x&children=x&style=x&callback=x&onDone=x';
+
 test('the first matching route names the page, the first that draws one shows it', async () => {
   const phone = await startPhone();
   const { registerRouters } = await import('./routes');
@@ -24,8 +27,12 @@ test('the first matching route names the page, the first that draws one shows it
     },
     { path: '/shop/:any', render: () => <Text>Never</Text> },
   ]);
-  await phone.open('/shop/7?sort=price&tab=new&page_source=link&goods_id=1', { pageSource: 'the opener', goodsId: 2 });
+  await phone.open(`/shop/7?sort=price&tab=new&page_source=link&goods_id=1${RESERVED}`, {
+    pageSource: 'the opener',
+    goodsId: 2,
+  });
   const props = JSON.parse(phone.top().getByText(/^{/).textContent ?? '');
+  expect(Object.keys(props).filter((name) => RESERVED.includes(`&${name}=`))).toEqual([]);
   expect(props).toMatchObject({
     pageName: 'shop-page',
     any: '7',
