@@ -2,6 +2,9 @@ import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { serve } from './endpoints.ts';
 
+/** Everybody is expecting in April. */
+const DUE_DATE_GROUP = 14;
+
 /** What the registry service tells about gifts that members of the community send each other. */
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
@@ -14,6 +17,11 @@ export const gifting = (community: Community) => {
         .map(({ id }, at) => ({ giver: community.seePerson(id, me), gift_count: 9 - at * 3 }));
       const rank_info = { rank: is_gift_exchange_topic ? rank : [], time_modified: exchange.time_created };
       return Response.json({ rc: 0, err_msg: '', result: { is_gift_exchange_topic, rank_info } });
+    },
+    'GET /baby_registry/gifting/due_date_topic_info': () => {
+      const { id, name, image } = community.groups.of([DUE_DATE_GROUP])[0] ?? {};
+      const result = { group_id: id, group_name: name, group_image: image, topic_id: exchange.id };
+      return Response.json({ rc: 0, err_msg: '', result });
     },
     'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
       gifter_count_info: gifters.map(({ id }, at) => ({ user_id: id, sent_count: 12 - at * 2, received_count: at })),

@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
+import type { ReactElement } from 'react';
 import { afterEach, vi } from 'vitest';
 import type { Backend } from '../backend/index.ts';
 import type { LaunchProps } from '../src/native-modules/host';
@@ -90,5 +91,17 @@ export async function openPage(
 ): Promise<Phone> {
   const phone = await startPhone(settings);
   await phone.open(url, props);
+  return phone;
+}
+
+/**
+ * A page with nothing but what `draw` gives, on a freshly started phone. `draw` imports its components itself.
+ */
+export async function openCell(draw: () => Promise<ReactElement>, settings?: Partial<HostSettings>): Promise<Phone> {
+  const phone = await startPhone(settings);
+  const { registerRouters } = await import('../src/app/routes.ts');
+  const cell = await draw();
+  registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
+  await phone.open('/cell');
   return phone;
 }

@@ -27,7 +27,7 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
         ))}
       </SafeAreaInsetsContext>
       {prompts.map((prompt) => (
-        <Prompt key={prompt.title} prompt={prompt} host={host} />
+        <Prompt key={prompt.title ?? ''} prompt={prompt} host={host} />
       ))}
       {messages.length > 0 && (
         <div key={messages.length} className="message">

@@ -5,7 +5,7 @@ import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';
 
 /** Requests for the page's own modules and pictures, and for files on the phone, go their way. */
-function answerWith(backend: Backend): void {
+export function answerWith(backend: Backend): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (input, init) => {
     const { origin, protocol } = new URL(input instanceof Request ? input.url : String(input), window.location.href);

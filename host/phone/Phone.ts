@@ -25,8 +25,8 @@ interface Script extends vm.Context {
 
 type Emitter = { emit(name: string, data: unknown): void };
 
-/** A page counts as finished when nothing has changed for so long. */
-const QUIET_MS = 50;
+/** A page counts as finished when nothing has changed between so many looks: each gives its timers a turn. */
+const QUIET_LOOKS = 10;
 const PATIENCE_MS = 15_000;
 
 /** Hermes knows no others. */
@@ -71,10 +71,14 @@ export class Phone {
 
   /** Waits until no request is on its way and the pages have come to rest. */
   finished(): Promise<void> {
-    const asked = performance.now();
+    let lastChange = -1;
+    let quietLooks = 0;
     const atRest = () => {
-      const last = Math.max(asked, this.views.changedAt, this.networking.answeredAt);
-      return !this.networking.pending.size && performance.now() - last > QUIET_MS;
+      const { views, networking } = this;
+      const change = Math.max(views.changedAt, networking.answeredAt);
+      quietLooks = change === lastChange && !networking.pending.size ? quietLooks + 1 : 0;
+      lastChange = change;
+      return quietLooks >= QUIET_LOOKS;
     };
     return this.until(atRest, 'the page to finish');
   }

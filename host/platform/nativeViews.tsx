@@ -55,6 +55,10 @@ export function findNodeHandle(view: unknown): number | null {
   return Number(view.dataset.tag);
 }
 
-export function dispatchViewManagerCommand(tag: number, command: string, detail: unknown[] = []): void {
-  document.querySelector(`[data-tag="${tag}"]`)?.dispatchEvent(new CustomEvent(command, { detail }));
+export function codegenNativeCommands({ supportedCommands }: { supportedCommands: string[] }) {
+  const send =
+    (command: string) =>
+    (view: HTMLElement, ...detail: unknown[]) =>
+      void view.dispatchEvent(new CustomEvent(command, { detail }));
+  return Object.fromEntries(supportedCommands.map((command) => [command, send(command)]));
 }

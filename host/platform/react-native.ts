@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { DeviceEventEmitter, AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
 import { type HostSettings, StandInHost } from '../modules/StandInHost.ts';
 import { host, runIn } from './current.ts';
-import { dispatchViewManagerCommand } from './nativeViews.tsx';
 
 /**
  * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
@@ -10,7 +9,8 @@ import { dispatchViewManagerCommand } from './nativeViews.tsx';
  */
 export * from 'react-native-web';
 export { FlatList, SectionList } from './lists.tsx';
-export { findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
+export { Modal } from './Modal.tsx';
+export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 
 /** Makes this script context run in a host of its own. */
@@ -132,7 +132,6 @@ export const Share = {
 
 export const UIManager = {
   ...WebUIManager,
-  dispatchViewManagerCommand,
   hasViewManagerConfig: (name: string) => host.nativeViews.includes(name),
   getViewManagerConfig: (name: string) => (host.nativeViews.includes(name) ? { Commands: {} } : null),
 };

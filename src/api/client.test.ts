@@ -2,7 +2,10 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { PhoneFormData, sentByPhone } from '../../host/platform/FormData.ts';
 import { runOnPhone } from '../../host/testing';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
+import { updateCurrentUser } from '../app/slices/currentUser';
+import { FetchError } from '../utils/ApiErrors';
 import { get, post } from './client';
+import { joinGroup } from './groups';
 import type { UploadImages } from './uploadImages';
 
 const ok = (data?: unknown) => async () => Response.json({ rc: 0, err_msg: '', data });
@@ -155,3 +158,23 @@ test('the users of an answer are in the store before the caller goes on; hidden 
   const merged = dispatch.mock.calls.map(([action]) => (action as unknown as { users: { id: number }[] }).users);
   expect(merged.map((users) => users.map(({ id }) => id))).toEqual([[1], [5], [4], [2, 6, 7, 9, 10]]);
 });
+
+test.each(['sent', 'answered'])(
+  'what one person asked for, and was %s after another signed in, reaches nobody',
+  async (step) => {
+    const signIn = (id: number) => reduxStore.dispatch(updateCurrentUser({ id }));
+    signIn(5);
+    if (step === 'sent') {
+      host.modules.AppInfo.getSessionId = async () => {
+        signIn(7);
+        return 'session';
+      };
+    }
+    network.mockImplementation(async () => {
+      signIn(7);
+      return Response.json({ rc: 0, data: { rc: 0, groups: [{ id: 3 }], user: { id: 1 } } });
+    });
+    expect(await settled(() => joinGroup(3))).toBeInstanceOf(FetchError);
+    expect(reduxStore.getState()).toMatchObject({ subscribedGroups: [], entities: { users: {} } });
+  },
+);

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { packageManifest } from '../app/packageManifest';
+import { watchAccount } from '../app/watchAccount';
 import { AppInfo } from '../native-modules/AppInfo';
 import { ForumBridge } from '../native-modules/ForumBridge';
 import { FetchError, HttpError, isApiError, ServerError } from '../utils/ApiErrors';
@@ -71,13 +72,15 @@ export function signUpRequired(): Error {
   return error;
 }
 
+const noAnswer = () => new FetchError('An error occurred. Please wait a few moments and try again.');
+
 /** Sends a request; without an answer it fails in words for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
   try {
     return await fetch(url, init);
   } catch (error) {
     console.warn(new FetchError(`URL: ${url}, ERR: ${(error as Error).message}`));
-    throw new FetchError('An error occurred. Please wait a few moments and try again.');
+    throw noAnswer();
   }
 }
 
@@ -101,30 +104,37 @@ export async function checkResponse<Data>(response: Response): Promise<Data> {
   return data as Data;
 }
 
-/** Waits out the back-off, sends, and puts the users of the answer into the store before the caller sees it. */
+type RequestHeaders = Record<string, string>;
+
+/**
+ * Waits out the back-off, sends, and puts the users of the answer into the store before the caller sees it. What one
+ * person asked for is no answer for the next one who signs in.
+ */
 async function exchange<Data>(
+  method: string,
   url: string,
-  init: RequestInit,
-  makeBody?: () => string | Promise<FormData>,
+  makeBody?: (headers: RequestHeaders) => string | Promise<FormData>,
 ): Promise<Data> {
+  const isSameAccount = watchAccount();
+  const headers = await genHeaders(url);
   await waitXSecond(errorBackoff.delaySecond);
+  let data: Data;
   try {
-    const response = await send(url, { ...init, body: await makeBody?.() });
+    const response = await send(url, { method, headers, body: await makeBody?.(headers) });
     if (makeBody) errorBackoff.onSuccess();
-    const data = await checkResponse<Data>(response);
-    autoMergeUsersData(data as object);
-    return data;
+    data = await checkResponse<Data>(response);
   } catch (error) {
     // Requests with a body count every failure, the others only those of the transport.
     if (makeBody || isApiError(error as Error)) errorBackoff.onError();
     throw error;
   }
+  if (!isSameAccount()) throw noAnswer();
+  autoMergeUsersData(data as object);
+  return data;
 }
 
-export async function get<Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> {
-  const url = makeURL(path, params);
-  return exchange(url, { method: 'GET', headers: await genHeaders(url) });
-}
+export const get = async <Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> =>
+  exchange('GET', makeURL(path, params));
 
 function fieldText(value: unknown): string {
   if (typeof value === 'boolean') return value ? '1' : '0';
@@ -139,22 +149,19 @@ async function multipartBody(params: UrlParams, images: UploadImages): Promise<F
 }
 
 /** Pictures go as a multipart form together with the params, anything else as JSON. */
-export async function doFetch<Data = unknown>(
+export const doFetch = async <Data = unknown>(
   method: string,
   path: string,
   params: UrlParams = {},
   query: UrlParams = {},
   images: UploadImages = [],
   forceMultipart = false,
-): Promise<Data> {
-  const url = makeURL(path, query);
-  const headers = await genHeaders(url);
-  if (!forceMultipart && images.length === 0) {
-    return exchange(url, { method, headers }, () => JSON.stringify(params));
-  }
-  headers['Content-Type'] = 'multipart/form-data';
-  return exchange(url, { method, headers }, () => multipartBody(params, images));
-}
+): Promise<Data> =>
+  exchange(method, makeURL(path, query), (headers) => {
+    if (!forceMultipart && images.length === 0) return JSON.stringify(params);
+    headers['Content-Type'] = 'multipart/form-data';
+    return multipartBody(params, images);
+  });
 
 type BodyRequest = [
   path: string,

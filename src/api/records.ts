@@ -305,6 +305,12 @@ export interface RegistryPromo {
   cta_link?: string;
 }
 
+/** A place in the ranking of a topic where gifts are exchanged. */
+export interface GiftRankItem {
+  giver: UserRecord;
+  gift_count: number;
+}
+
 export interface InterestRecord {
   id: Id;
   name?: string;

@@ -4,10 +4,13 @@ import type { Outcome } from './records';
 
 const NO_ANSWER: Outcome = { rc: -1 };
 
-/** Whether the service did what the user asked for. If it did not, a toast says so: in its own words, if it has any. */
-export async function succeeded(request: Promise<Outcome>, failure: string): Promise<boolean> {
+/**
+ * Whether the service did what the user asked for. If it did not, a toast says so: in the service's words, or else with
+ * this text. Without a text, nothing is said.
+ */
+export async function succeeded(request: Promise<Outcome>, failure?: string): Promise<boolean> {
   const outcome = await request.catch(() => NO_ANSWER);
   if (!isRefused(outcome)) return true;
-  Toast.showErrorMessage(outcome.msg || failure);
+  if (failure) Toast.showErrorMessage(outcome.msg || failure);
   return false;
 }

@@ -108,7 +108,7 @@ test.each([
   const { host, store, actions, state, signIn } = await startRun();
   await settle();
   const initial = state();
-  store.dispatch(actions.mergeUsers([ada]));
+  store.dispatch(actions.mergeUsers([{ ...ada, is_following: true }]));
   store.dispatch(actions.joinGroupSuccess([{ id: 3 }]));
   store.dispatch(actions.hideTopic(1));
   store.dispatch(actions.editNewTopic({ title: 'Mine' }));
@@ -124,6 +124,24 @@ test.each([
     globalState: { unreadMessagesCount: 8, unreadNotificationsCount: 3 },
   });
   expect(JSON.parse(localStorage.getItem('primary') ?? '')).toMatchObject({ lastUserId: '7', hiddenTopics: [] });
+});
+
+test('a guest stays the same person while the saved copy of a member arrives', async () => {
+  localStorage.setItem('primary', JSON.stringify({ lastUserId: '5' }));
+  let answer = (_user: UserRecord) => {};
+  const asked = new Promise<UserRecord>((resolve) => {
+    answer = resolve;
+  });
+  const { state, signIn } = await startRun({ user: asked as never });
+  const { watchAccount } = await import('./watchAccount');
+  answer({ ...guest, id: 0 });
+  while (!state().currentUser) await Promise.resolve();
+  const isSameAccount = watchAccount();
+  expect(state().lastUserId).toBe('');
+  await settle();
+  expect([state().lastUserId, isSameAccount()]).toEqual(['5', true]);
+  await signIn(ada);
+  expect(isSameAccount()).toBe(false);
 });
 
 test('the same person with her id as text is no other person', async () => {

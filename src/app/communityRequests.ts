@@ -3,6 +3,7 @@ import { fetchBlockedUser } from '../api/people';
 import type { AppThunk } from './ConfigureStore';
 import { getBlockedUsersError, getBlockedUsersSuccess } from './slices/blockUser';
 import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './slices/searchedGroups';
+import { watchAccount } from './watchAccount';
 
 let latestSearch = 0;
 
@@ -22,5 +23,10 @@ export const searchGroups =
 
 /** Fills `blockUser`; a failure empties it. */
 export const getBlockedUsers = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(await fetchBlockedUser().then(({ result = [] }) => getBlockedUsersSuccess(result), getBlockedUsersError));
+  const isSameAccount = watchAccount();
+  const outcome = await fetchBlockedUser().then(
+    ({ result = [] }) => getBlockedUsersSuccess(result),
+    getBlockedUsersError,
+  );
+  if (isSameAccount()) dispatch(outcome);
 };

@@ -1,8 +1,15 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg from 'react-native-svg';
+import Svg, { type NumberProp } from 'react-native-svg';
 
-export type Picture = ComponentType<{ width?: number; height?: number; color?: string; style?: StyleProp<ViewStyle> }>;
+interface Props {
+  width?: NumberProp;
+  height?: NumberProp;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export type Picture = (props: Props) => ReactNode;
 
 /**
  * A drawn picture of a natural size; `draw` gets the colour of the parts that callers may tint. One picture a file,

@@ -28,7 +28,7 @@ describe('writing', () => {
       `<div><img src="${uri}" data-size="1" data-width="2" data-height="3" data-preview="p&quot;" data-giphy-id="g" /></div>`,
     ],
     ['a bare picture', ImageElement({ uri, width: 0 }), `<div><img src="${uri}"  /></div>`],
-    ['a sticker', StickerElement('s'), '<div><sticker src="s" /></div>'],
+    ['a sticker', StickerElement('s" onload="x'), '<div><sticker src="s&quot; onload=&quot;x" /></div>'],
     ['a product', GoodsCardElement('g'), '<div><goods-card goods-uuid="g" /></div>'],
     ['a registry', BRCardElement('b'), '<div><br-card br-uuid="b" /></div>'],
     ['a picture without address', ImageElement({ uri: '' }), ''],

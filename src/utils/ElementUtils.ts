@@ -75,6 +75,9 @@ const attribute = (name: string, value: unknown) => `${name}="${String(value).re
 /** The division ends what stands in it: parsers ignore the slash of elements that are not HTML's own. */
 const inDivision = (element: string) => `<div><${element} /></div>`;
 
+/** A comment that is nothing but a sticker. */
+export const stickerComment = (src: string): string => `<sticker ${attribute('src', src)} />`;
+
 function htmlFromText(text: string): string {
   const lines = text.replace('\u200b', '').trim().split('\n');
   return lines.map((line) => line && `<p>${escapeHtml(line)}</p>`).join('');
@@ -94,7 +97,7 @@ function htmlFromElement(block: ComposerElement | null | undefined): string {
     case 'image':
       return block.image?.uri ? htmlFromImage(block.image) : '';
     case 'sticker':
-      return block.src ? inDivision(`sticker ${attribute('src', block.src)}`) : '';
+      return block.src ? `<div>${stickerComment(block.src)}</div>` : '';
     case 'goods-card':
       return inDivision(`goods-card ${attribute('goods-uuid', block.goods_uuid)}`);
     case 'br-card':

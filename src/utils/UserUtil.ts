@@ -48,6 +48,10 @@ export function getAvatarBadge(user: User): Picture | null {
   );
 }
 
+/** Behind an avatar; gifters and ambassadors have theirs even where it is not asked for. */
+export const getAvatarFrame = (user: User, wanted = false): Picture | null =>
+  wanted || isAmbassador(user) || user?.is_gifter ? getBadgeFrame(user) : null;
+
 export const isNormalUser = (user: User): boolean => (user?.type ?? UserTypes.Normal) === UserTypes.Normal;
 export const isGuest = (user: User): boolean => user?.status === UserStatus.Temporary;
 export const isAmbassador = (user: User): boolean => Boolean(user?.is_ambassador);

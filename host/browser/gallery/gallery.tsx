@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Backend } from '../../../backend/index.ts';
 import { buildStore } from '../../../src/app/ConfigureStore';
 import { StandInHost } from '../../modules/StandInHost.ts';
 import { runIn } from '../../platform/current.ts';
 import { readChoices, writeChoices } from '../choices.ts';
+import { answerWith } from '../startPhone.ts';
 
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const PHONES = { ios: 'iOS', android: 'Android' };
@@ -16,6 +18,9 @@ const sections = Object.values(
 
 const choices = readChoices(window.location.search);
 runIn(new StandInHost(choices, () => {}));
+const backend = new Backend();
+backend.pictures = `${window.location.origin}/pictures`;
+answerWith(backend);
 // Some wording depends on the user's registry.
 buildStore();
 

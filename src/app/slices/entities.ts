@@ -22,5 +22,14 @@ export function usersReducer(
   return { users: { ...state.users, ...Object.fromEntries(merged) } };
 }
 
+/** The users as a stranger knows them: whom the former user followed or blocked concerns nobody else. */
+export function forgetViewer({ users }: EntitiesState): EntitiesState {
+  const known = Object.entries(users).map(([id, user]) => {
+    const { followed, followed_by_viewer, blocked_by_viewer, is_following, is_being_followed, ...rest } = user;
+    return [id, rest];
+  });
+  return { users: Object.fromEntries(known) };
+}
+
 export const selectEntities = (state: StoreState) => state.entities;
 export const selectUsers = (state: StoreState) => state.entities?.users;

@@ -3,6 +3,7 @@ import { ActionConstants } from '../ActionConstants';
 import type { StoreState } from '../ConfigureStore';
 import type { Slices } from '../ReducerRegistry';
 import type { updateCurrentUser } from './currentUser';
+import { forgetViewer } from './entities';
 
 type UserUpdate = ReturnType<typeof updateCurrentUser>;
 
@@ -24,7 +25,10 @@ function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState
 function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
   const wasGuest = Boolean(state.currentUser?.is_guest);
   const isAnother = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
-  if (isAnother) return pick(state, (slice) => slice === 'entities' || (wasGuest && DRAFTS.includes(slice)));
+  if (isAnother) {
+    const drafts = pick(state, (slice) => wasGuest && DRAFTS.includes(slice));
+    return state.entities ? { ...drafts, entities: forgetViewer(state.entities) } : drafts;
+  }
   // Not every guest has an id, and none may post what a member has begun.
   return user?.is_guest && !wasGuest ? pick(state, (slice) => !DRAFTS.includes(slice)) : state;
 }

@@ -31,7 +31,7 @@ export function GoodsImage({ goods, size = 88, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden', backgroundColor: 'white' },
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'white' },
   standIn: { position: 'absolute' },
   picture: { width: '100%', height: '100%' },
   tag: { position: 'absolute', right: 0, bottom: 0 },

@@ -1,6 +1,6 @@
 import { BulkFetcher, batchRequest } from '../../api/batching';
 import { answerLookUps, type LookUp } from '../../api/lookUps';
-import type { Id, WireFlag } from '../../api/records';
+import type { GiftRankItem, Id, WireFlag } from '../../api/records';
 import type { UploadImages } from '../../api/uploadImages';
 import type { UrlParams } from '../../utils/url';
 import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient';
@@ -227,7 +227,7 @@ export const BR_APIClient = {
     post('gifting/send_reminder_fill_shipping_info_notification', { guest_name, br_uuid }).catch(() => {});
   },
   fetchTopicGiftingInfo: (topic_id: Id) =>
-    get<{ is_gift_exchange_topic: boolean; rank_info: { rank: unknown[]; time_modified: number } }>(
+    get<{ is_gift_exchange_topic: boolean; rank_info: { rank: GiftRankItem[]; time_modified: number } }>(
       'topic_gifting_info',
       { topic_id },
     ),

@@ -2,11 +2,11 @@ import { genHeaders, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } f
 import { appendImages, type UploadImages } from '../../api/uploadImages';
 import { makeURL } from '../../api/urls';
 import { reduxStore } from '../../app/ConfigureStore';
+import { watchAccount } from '../../app/watchAccount';
 import { FetchError, ServerError } from '../../utils/ApiErrors';
 import type { UrlParams } from '../../utils/url';
 import { batchAddEntities } from './entitiesV2Slice';
 import type { Entities } from './records';
-import { watchAccount } from './watchAccount';
 
 /** Every answer of the registry service; a few endpoints answer in fields beside `result`. */
 export type BrApiResponse<Result = unknown, More = unknown> = More & {

@@ -1,8 +1,8 @@
 import { getUserCreatedBabyRegistryStatus } from '../../api/discover';
 import { ActionConstants } from '../../app/ActionConstants';
 import type { AppThunk } from '../../app/ConfigureStore';
+import { watchAccount } from '../../app/watchAccount';
 import { appHasRegistry } from '../../utils/apps';
-import { watchAccount } from './watchAccount';
 
 /** The partner stores, by channel type, at which the user keeps a registry. */
 export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boolean>) => ({

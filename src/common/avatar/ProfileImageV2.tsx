@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import type { UserRecord } from '../../api/records';
 import { PictureView } from '../../components/base/PictureView';
 import { letterColor } from '../../components/j6/J6Letter';
-import { getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
+import { getAvatarFrame } from '../../utils/UserUtil';
 import { circle } from './circle';
 import { J6LetterV2 } from './J6LetterV2';
 import { ProfilePhoto, photoOf } from './ProfilePhoto';
@@ -28,8 +28,7 @@ export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
   const photo = photoOf(known);
-  const framed = showOutline || isAmbassador(user) || user?.is_gifter;
-  const frame = framed ? getBadgeFrame(user) : null;
+  const frame = getAvatarFrame(user, showOutline);
   const size = innerCycleSize + 2 * borderWidth;
   const frameSize = size + (showOutline ? 2 * OUTLINE_WIDTH : 0);
   return (

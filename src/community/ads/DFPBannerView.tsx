@@ -3,7 +3,7 @@ import { type NativeSyntheticEvent, type StyleProp, View, type ViewStyle } from 
 import type { AdSize } from '../../api/records';
 import { nativeView } from '../../native-modules/nativeView';
 import { type AdEvents, type BannerAdInfo, nativeAdEvents } from './adRecords';
-import { openAdMenu, sendViewCommand } from './adViewCommands';
+import { Commands, openAdMenu } from './adViewCommands';
 import { SponsoredLabel } from './SponsoredLabel';
 
 export interface DFPBannerViewProps extends AdEvents {
@@ -27,9 +27,11 @@ const bannerView = nativeView<Record<string, unknown>>('RNDFPBannerView');
 export function DFPBannerView(props: DFPBannerViewProps) {
   const { style, adStyle, adLabelStyle, adLabelPosition = 'none', validAdSizes = [], onSizeChange, ...rest } = props;
   const NativeBanner = bannerView();
-  const banner = useRef(null);
+  const banner = useRef<View>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  useEffect(() => sendViewCommand(banner.current, 'loadBanner'), []);
+  useEffect(() => {
+    if (banner.current) Commands.loadBanner(banner.current);
+  }, []);
 
   if (!NativeBanner) return null;
   const changeSize = ({ nativeEvent: { width, height } }: NativeSyntheticEvent<BannerAdInfo>) => {

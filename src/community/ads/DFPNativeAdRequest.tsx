@@ -4,7 +4,7 @@ import type { AdSize } from '../../api/records';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { nativeView } from '../../native-modules/nativeView';
 import { type AdEvents, type BannerAdInfo, type NativeAdAssets, nativeAdEvents, sizeText } from './adRecords';
-import { openAdMenu, sendViewCommand } from './adViewCommands';
+import { Commands, openAdMenu } from './adViewCommands';
 import { DFPBannerView } from './DFPBannerView';
 
 export interface AdRequestHandle {
@@ -43,11 +43,13 @@ const sizeTexts = (sizes?: AdSize[]) => sizes?.map(sizeText).filter(Boolean);
 /** Loads an ad by itself. What it reports decides what its owner draws inside it. */
 export function DFPNativeAdRequest({ ref, ...props }: DFPNativeAdRequestProps) {
   const { autoLoad = true, isActive = true, validAdSizes = [], dfpAdSizes, apsAdSize, ...rest } = props;
-  const request = useRef(null);
+  const request = useRef<View>(null);
   useImperativeHandle(
     ref,
     () => ({
-      loadRequest: () => sendViewCommand(request.current, 'loadRequest'),
+      loadRequest() {
+        if (request.current) Commands.loadRequest(request.current);
+      },
       didClickMenu: (button) => openAdMenu(request.current, button),
     }),
     [],

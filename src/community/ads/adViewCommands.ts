@@ -1,14 +1,19 @@
-import { findNodeHandle, Platform, UIManager } from 'react-native';
+import { codegenNativeCommands, findNodeHandle, Platform, type View } from 'react-native';
 
-type View = Parameters<typeof findNodeHandle>[0];
+type HostView = View | null;
 
-/** Sends a command to one of the host's views, if it is there. */
-export function sendViewCommand(view: View, command: string, args: unknown[] = []): void {
-  const tag = findNodeHandle(view);
-  if (tag !== null) UIManager.dispatchViewManagerCommand(tag, command, args);
+interface AdCommands {
+  loadRequest(view: View): void;
+  loadBanner(view: View): void;
+  didClickMenu(view: View, ...buttonTag: (number | null)[]): void;
 }
 
+/** React Native’s build asks for this name. */
+export const Commands = codegenNativeCommands<AdCommands>({
+  supportedCommands: ['loadRequest', 'loadBanner', 'didClickMenu'],
+});
+
 /** Asks for the host's menu for the view's ad. Android places it at the pressed button. */
-export function openAdMenu(view: View, button: View): void {
-  if (button) sendViewCommand(view, 'didClickMenu', Platform.OS === 'android' ? [findNodeHandle(button)] : []);
+export function openAdMenu(view: HostView, button: HostView): void {
+  if (view && button) Commands.didClickMenu(view, ...(Platform.OS === 'android' ? [findNodeHandle(button)] : []));
 }

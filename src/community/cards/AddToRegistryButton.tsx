@@ -20,7 +20,7 @@ import { BR_ITEM_TYPE_GOODS } from '../../baby-registry/data/registryConstants';
 import type { PictureSource } from '../../components/base/PictureView';
 import { J6Button } from '../../components/j6/J6Button';
 import { Modal } from '../../components/modal/Modal';
-import { ModalRegister, SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
+import { SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
 import { NivoToast } from '../../components/toast/NivoToast';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { PageNav } from '../../native-modules/PageNav';
@@ -86,7 +86,7 @@ export function AddToRegistryButton(props: Props) {
       PageNav.openEditBrItem(itemUuid, source);
       return;
     }
-    if (canShowShareBrPromoDialog(store.getState()) && SHARE_BR_PROMO_DIALOG in ModalRegister) {
+    if (canShowShareBrPromoDialog(store.getState())) {
       Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource: source, reason: 'add_item' });
     }
     setAdding(true);

@@ -9,7 +9,7 @@ import { updateCurrentUser } from '../../app/slices/currentUser';
 import { addEntities } from '../../baby-registry/data/entitiesV2Slice';
 import { updateShareBrPromoCount } from '../../baby-registry/data/shareBrPromo';
 import { Modal } from '../../components/modal/Modal';
-import { ModalRegister, PRODUCT_GET_BOTTOM_SHEET, SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
+import { PRODUCT_GET_BOTTOM_SHEET, SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
 import { NivoToast } from '../../components/toast/NivoToast';
 import { BRStoryCard } from './BRStoryCard';
 import { GoodsChannelIcons } from './GoodsChannelIcons';
@@ -155,7 +155,6 @@ test('ADD turns to ADDED with the store, and then opens the item', async () => {
 });
 
 test('every third add also invites to share the registry', async () => {
-  ModalRegister[SHARE_BR_PROMO_DIALOG] ??= { modalName: 'share', type: 'dialog', render: () => null };
   const showModal = vi.spyOn(Modal, 'showModal').mockImplementation(() => {});
   network.mockImplementation(async () => Response.json({ rc: 5 }));
   await show(<GoodsElementCard goods={cot} showLowerSection />);

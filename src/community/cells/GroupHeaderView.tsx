@@ -1,9 +1,9 @@
 import { memo, type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isRefused } from '../../api/client';
 import { dismissRecommendGroup, joinGroup } from '../../api/groups';
 import { deleteTopic } from '../../api/posting';
 import type { GroupRecord, Id, TopicRecord, UserRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
 import { PageContext } from '../../app/contexts';
 import { J6Button } from '../../components/j6/J6Button';
 import { J6Colors } from '../../components/j6/J6Colors';
@@ -54,7 +54,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
   const topic_id = topic.id;
 
   const join = async ({ id }: GroupRecord) => {
-    if (isRefused(await joinGroup(id))) return;
+    if (!(await succeeded(joinGroup(id)))) return;
     setJoinedGroup(id);
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id, subscribed: true });
     Toast.showSuccessMessage("You've joined the group!");
@@ -69,8 +69,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
   };
   const hideGroup = ({ id }: GroupRecord) =>
     confirm({ title: 'Are you sure you want to hide topics from this group?' }, async () => {
-      const outcome = await dismissRecommendGroup(id).catch(() => ({ rc: -1 }));
-      if (!isRefused(outcome) && topic.group) onRecommendGroupDismissed?.(topic.group);
+      if ((await succeeded(dismissRecommendGroup(id))) && topic.group) onRecommendGroupDismissed?.(topic.group);
     });
 
   const openMenu = (anchor: unknown) => {
@@ -103,7 +102,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
       <NativeLinkHighlight href={pageUrl`/community/group/${group.id}`} onPress={logVisit} style={styles.line}>
         <Origin image={group.image} name={group.name} />
         {sponsored}
-        {!joined && <J6Button text="Join" style={styles.join} onPress={() => void join(group).catch(() => {})} />}
+        {!joined && <J6Button text="Join" style={styles.join} onPress={() => join(group)} />}
         {(isWriter || onTopicHidden || !joined) && menu}
       </NativeLinkHighlight>
     );
@@ -125,7 +124,7 @@ function Origin({ image, name }: { image?: string; name?: string }) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 28 },
   name: { flex: 1, marginHorizontal: 8, fontSize: 14 },
-  sponsored: { fontSize: 13, color: J6Colors.lightText },
+  sponsored: { fontSize: 13, color: J6Colors.grey },
   join: { marginLeft: 12 },
   menu: { marginLeft: 12 },
 });

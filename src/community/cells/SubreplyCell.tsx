@@ -20,7 +20,7 @@ export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: Reply
       <ProfileImage user={author} size={28} fontSize={10} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.head}>
-          <SemiboldText style={styles.name}>{author ? author.first_name : J6Strings.nivoFriend}</SemiboldText>
+          <SemiboldText style={styles.name}>{author?.first_name || J6Strings.nivoFriend}</SemiboldText>
           {` • ${getDateString(reply)}`}
         </Text>
         <J6RichView

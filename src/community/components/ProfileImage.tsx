@@ -1,10 +1,11 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { UserRecord } from '../../api/records';
+import { circle } from '../../common/avatar/circle';
 import { ProfilePhoto, photoOf } from '../../common/avatar/ProfilePhoto';
 import { PictureView } from '../../components/base/PictureView';
 import { J6Letter, type J6LetterProps, letterColor } from '../../components/j6/J6Letter';
-import { getAvatarBadge, getBadgeFrame, isAmbassador } from '../../utils/UserUtil';
+import { getAvatarBadge, getAvatarFrame } from '../../utils/UserUtil';
 
 /** What the letters are given besides, as a size of their own, goes over what they would have. */
 export interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {
@@ -41,16 +42,12 @@ export const ProfileImage = memo(function ProfileImage({
   ...letters
 }: ProfileImageProps) {
   const diameter = size - 2 * RING;
-  const round = [
-    styles.round,
-    { width: diameter, height: diameter, borderRadius: diameter / 2, borderWidth, borderColor },
-    imageStyle,
-  ];
+  const round = [styles.round, circle(diameter), { borderWidth, borderColor }, imageStyle];
   const photo = anonymous ? undefined : photoOf(user);
   const name = showLetter && user?.first_name;
   const badge = showBadge && user && getAvatarBadge(user);
   const badgeHeight = Math.round((size || 32) / 2.6);
-  const frame = (showFrame || isAmbassador(user) || user?.is_gifter) && getBadgeFrame(user);
+  const frame = getAvatarFrame(user, showFrame);
   return (
     <View style={[styles.box, { width: size, height: size }, style]}>
       {frame && <PictureView source={frame} style={{ position: 'absolute', width: size, height: size }} />}

@@ -28,7 +28,7 @@ export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps)
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={text || wording}
+      accessibilityLabel={text ? undefined : wording}
       aria-selected={highlighted}
       onPress={() => {
         setPressed(true);

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { recordNavigation, runOnPhone } from '../../../host/testing';
@@ -89,7 +89,7 @@ test.each([
   const text = '<div><purchase-card goods-uuid="cot" /></div><div><purchase-card /></div>';
   const { container } = render(view({ text, showGiftStatus: true, reply: { id: 1, br_purchase_uuid: 'p' } }));
   expect(container.textContent).toBe('Gift status: ');
-  await waitFor(() => expect(container.textContent).toBe(`${status}Product not available`));
+  await vi.waitFor(() => expect(container.textContent).toBe(`${status}Product not available`));
 });
 
 test('a poll says one decimal, and draws them all', () => {

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
+import { GiftForwardReceiveDialog } from '../../baby-registry/components/GiftForwardReceiveDialog';
 import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
+import { ShareBrPromoDialog } from '../../baby-registry/components/ShareBrPromoDialog';
 import { ReportTopicDialog } from '../../community/topic/ReportTopicDialog';
 import { ModalDemo } from '../../debug/ModalDemo';
 import { AlertDialog } from './AlertDialog';
@@ -27,8 +29,24 @@ function draw<Params extends object>(component: () => ComponentType<ModalProps &
   };
 }
 
+/** Leaves the box of a dialog to what is drawn in it. */
+const ownCard = { borderRadius: undefined, backgroundColor: undefined };
+
 /** Modals that any page can show by id, without importing what draws them. */
 export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = {
+  [SHARE_BR_PROMO_DIALOG]: {
+    modalName: SHARE_BR_PROMO_DIALOG,
+    type: 'dialog',
+    containerStyle: ownCard,
+    render: draw(() => ShareBrPromoDialog),
+  },
+  [GIFT_FORWARD_RECEIVE_DIALOG]: {
+    modalName: GIFT_FORWARD_RECEIVE_DIALOG,
+    type: 'dialog',
+    containerStyle: ownCard,
+    touchDismiss: false,
+    render: draw(() => GiftForwardReceiveDialog),
+  },
   'report-topic-dialog': {
     modalName: 'report-topic-dialog',
     type: 'dialog',

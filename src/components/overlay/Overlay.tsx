@@ -17,6 +17,8 @@ interface Props {
   motion: 'slide' | 'fade';
   /** Plays the way out; touches and presses do nothing any more. The owner then stops drawing the overlay. */
   leaving?: boolean;
+  /** Called at the end of the way out. */
+  onLeft?: () => void;
   /** Milliseconds, each way. */
   duration: number;
   easing?: EasingFunction;
@@ -34,10 +36,14 @@ export function Overlay(props: Props): ReactNode {
   const { motion, leaving = false, duration, easing, maskColor, onPressMask, onBack } = props;
   const { height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
+  const latestOnLeft = useLatest(props.onLeft);
   useEffect(() => {
     const toValue = leaving ? 0 : 1;
-    Animated.timing(progress, { toValue, duration, easing, useNativeDriver: true, isInteraction: false }).start();
-  }, [progress, leaving, duration, easing]);
+    const timing = { toValue, duration, easing, useNativeDriver: true, isInteraction: false };
+    Animated.timing(progress, timing).start(({ finished }) => {
+      if (leaving && finished) latestOnLeft.current?.();
+    });
+  }, [progress, leaving, duration, easing, latestOnLeft]);
   const latestOnBack = useLatest(onBack);
   useBackButton(() => {
     latestOnBack.current?.();

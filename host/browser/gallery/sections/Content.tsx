@@ -10,11 +10,10 @@ import { GoodsChannelIcons } from '../../../../src/community/cards/GoodsChannelI
 import { GoodsElementCard } from '../../../../src/community/cards/GoodsElementCard';
 import { J6RichView } from '../../../../src/community/content/J6RichView';
 import { J6Colors } from '../../../../src/components/j6/J6Colors';
+import { picture } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Content';
-
-const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
 
 const offer = (store: string, price?: number, channel_type = 2): GoodsItemRecord => ({
   goods_item_uuid: store,

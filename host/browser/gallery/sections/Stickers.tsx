@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { StickerPack, StickerRecord } from '../../../../src/api/records';
+import { StickerKeyboard, type StickerKeyboardHandle } from '../../../../src/community/components/StickerKeyboard';
+import { StickerPackPage } from '../../../../src/community/components/StickerPackPage';
+import { StickerPackTabs } from '../../../../src/community/components/StickerPackTabs';
+import { J6Button } from '../../../../src/components/j6/J6Button';
+import { picture } from '../SampleStore';
+import { Specimen } from '../Specimen';
+
+export const title = 'Stickers';
+
+const packs = Array.from({ length: 20 }, (_, pack): StickerPack => {
+  const stickers = Array.from({ length: 4 }, (_sticker, at): StickerRecord => {
+    const sticker_url = picture('sticker', pack * 10 + at);
+    return { sticker_id: sticker_url, thumbnail_url: sticker_url, sticker_url };
+  });
+  return {
+    pack_id: String(pack),
+    pack_name: pack ? `Pack ${pack} of tiny wins and very big feelings` : 'Recent',
+    thumbnail_url: pack ? (stickers[0]?.thumbnail_url ?? '') : '',
+    banner_img_url: '',
+    stickers,
+  };
+});
+
+export function Section() {
+  const [current, setCurrent] = useState(1);
+  const [selected, setSelected] = useState<StickerRecord>();
+  const keyboard = useRef<StickerKeyboardHandle>(null);
+  return (
+    <>
+      <Specimen name="StickerPackPage and StickerPackTabs: four stickers, twenty packs" wide>
+        <div style={{ margin: '0 -16px' }}>
+          <View style={{ height: 300 }}>
+            <StickerPackPage pack={packs[current] as StickerPack} selected={selected} onSelectSticker={setSelected} />
+          </View>
+          <StickerPackTabs packs={packs} currentIndex={current} onSelect={setCurrent} />
+        </div>
+      </Specimen>
+      <Specimen name="StickerKeyboard: without a network">
+        <J6Button text="Open" onPress={() => keyboard.current?.show()} />
+        <StickerKeyboard ref={keyboard} canPost />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+import { Linking, Pressable, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { saveUserCreatedBabyRegistryStatus } from '../../api/discover';
+import type { GoodsItemRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import type { StoreState } from '../../app/ConfigureStore';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText } from '../../components/j6/Text';
+import { VariantButton } from '../../components/j6/VariantButton';
+import { type CloseSheet, SlideUpSheet } from '../../components/overlay/SlideUpSheet';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { updateUserCreatedBabyRegistryStatus } from '../data/partnerStoreStatus';
+import { RegistryStr } from '../data/RegistryStr';
+import { ChannelIcon } from './ChannelIcon';
+
+interface Props {
+  goodsItem: GoodsItemRecord;
+  pageSource: string;
+  onPressClose: () => void;
+}
+
+const openLink = (link?: string) => link && Linking.openURL(link).catch(() => {});
+
+/** Asks whether the user keeps a registry at the store of an offer, and leaves for the page there that fits. */
+export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }: Props) {
+  const { channel_type: type, buy_action_styles } = goodsItem;
+  const store = useStore<StoreState>();
+  const isSaving = useRef(false);
+  useEffect(() => {
+    AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM_POPUP, { page_source: pageSource, type });
+  }, [pageSource, type]);
+
+  const logAnswer = (target_type: 'yes' | 'no') =>
+    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM, {
+      page_source: pageSource,
+      target_type,
+      type,
+    });
+  const sayNo = (close: CloseSheet) => {
+    logAnswer('no');
+    close();
+    openLink(goodsItem.create_baby_registry_link);
+  };
+  const sayYes = async (close: CloseSheet) => {
+    if (isSaving.current) return;
+    isSaving.current = true;
+    logAnswer('yes');
+    const { userCreatedBabyRegistryStatus: status } = store.getState().productRecommendation;
+    store.dispatch(updateUserCreatedBabyRegistryStatus({ ...status, [type]: true }));
+    const saved = await succeeded(
+      saveUserCreatedBabyRegistryStatus(type, true),
+      'Failed to save, please try again later.',
+    );
+    isSaving.current = false;
+    if (saved && close()) openLink(goodsItem.add_to_baby_registry_link);
+  };
+  return (
+    <SlideUpSheet closesOnMask duration={600} onClosed={onPressClose} style={styles.place}>
+      {(close) => (
+        <Pressable accessible={false} style={styles.box} onPress={() => close()}>
+          <ChannelIcon goodsItem={goodsItem} style={styles.icon} />
+          <SemiboldText style={styles.question}>
+            {`Have you already created a ${RegistryStr.baby_registry} on ${buy_action_styles?.channel_title ?? ''}? `}
+          </SemiboldText>
+          <View style={styles.buttons}>
+            <VariantButton type="text" text="No" style={styles.button} onPress={() => sayNo(close)} />
+            <View style={styles.divider} />
+            <VariantButton type="text" text="Yes" style={styles.button} onPress={() => sayYes(close)} />
+          </View>
+        </Pressable>
+      )}
+    </SlideUpSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center' },
+  box: { width: 291, alignItems: 'center', borderRadius: 14, backgroundColor: 'white', overflow: 'hidden' },
+  icon: { marginTop: 24 },
+  question: { marginVertical: 16, marginHorizontal: 24, fontSize: 18, lineHeight: 24, textAlign: 'center' },
+  buttons: {
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    height: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: J6Colors.border,
+  },
+  button: { flex: 1, height: '100%' },
+  divider: { width: StyleSheet.hairlineWidth, backgroundColor: J6Colors.border },
+});

@@ -1,0 +1,96 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
+import type { AppDispatch } from '../../app/ConfigureStore';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { BoldText, Text } from '../../components/j6/Text';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../data/partnerStoreStatus';
+import { ChannelIcon } from './ChannelIcon';
+import { GoodsImage } from './GoodsImage';
+
+interface Props {
+  goods: GoodsRecord;
+  offers?: GoodsItemRecord[];
+  pageSource: string;
+  /** What a store's button says, and what stands at its right. */
+  textOf: (offer: GoodsItemRecord) => string | undefined;
+  priceOf?: (offer: GoodsItemRecord) => string;
+  onPressOffer: (offer: GoodsItemRecord) => void;
+  onClose: () => void;
+  /** About the product, beside its picture. */
+  children: ReactNode;
+}
+
+/** The content of a sheet that shows a product and a button for each store. */
+export function ProductStores({ goods, offers = [], pageSource, ...props }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  useEffect(() => {
+    dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
+    AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_PLATFORM_PURCHASE_SELECT_CARD, {
+      page_source: pageSource,
+      tgt_uuid: goods.goods_uuid,
+    });
+  }, [dispatch, pageSource, goods.goods_uuid]);
+  return (
+    <View style={styles.content}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        style={styles.close}
+        onPress={props.onClose}
+      >
+        <Icon name="close" size={16} color="white" />
+      </TouchableOpacity>
+      <View style={styles.product}>
+        <GoodsImage goods={goods} style={styles.picture} />
+        <View style={styles.facts}>{props.children}</View>
+      </View>
+      {offers.map((offer) => (
+        <TouchableOpacity
+          key={offer.goods_item_uuid}
+          accessibilityRole="button"
+          style={styles.offer}
+          onPress={() => props.onPressOffer(offer)}
+        >
+          <ChannelIcon goodsItem={offer} />
+          <Text numberOfLines={1} style={styles.text}>
+            {props.textOf(offer)}
+          </Text>
+          {props.priceOf && <BoldText>{props.priceOf(offer)}</BoldText>}
+          <Icon name="chevron-right" size={20} color={J6Colors.grey} />
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  close: {
+    alignSelf: 'flex-end',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgb(216, 216, 216)',
+  },
+  product: { flexDirection: 'row', alignItems: 'center', marginTop: 8, marginBottom: 16 },
+  picture: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
+  facts: { flex: 1, marginLeft: 16 },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 48,
+    marginBottom: 12,
+    paddingHorizontal: 8,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: J6Colors.border,
+  },
+  text: { flex: 1, marginHorizontal: 8 },
+});

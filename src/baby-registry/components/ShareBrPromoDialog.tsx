@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { Modal } from '../../components/modal/Modal';
+import type { ModalProps } from '../../components/modal/ModalStack';
+import { ShareRegistryPicture, ShareWishlistPicture } from '../../img/share_registry';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { PageNav } from '../../native-modules/PageNav';
+import { BR_APIClient } from '../data/BR_APIClient';
+import { RegistryStr } from '../data/RegistryStr';
+import { updateShareBrPromoTs } from '../data/shareBrPromo';
+import { PromoDialog } from './PromoDialog';
+
+interface Props extends ModalProps {
+  /** What the user did before. */
+  reason?: string;
+}
+
+/** Invites the user to show her registry to the group of her due date. */
+export function ShareBrPromoDialog({ reason, ...modal }: Props) {
+  const component = useAnalyticsComponent();
+  const dispatch = useDispatch();
+  const [group, setGroup] = useState<{ id: string | number; name: string }>();
+  const first = useRef({ modal, reason });
+  useEffect(() => {
+    let isOpen = true;
+    const load = async () => {
+      const answer = await BR_APIClient.fetchShareBRTopicInfo().catch(() => null);
+      if (!isOpen) return;
+      const { group_id: id, group_name: name } = answer?.result ?? {};
+      if (!id || !name) {
+        Modal.close(first.current.modal);
+        return;
+      }
+      setGroup({ id, name });
+      dispatch(updateShareBrPromoTs({ lastShownTs: Date.now() }));
+      AppInfo.logV2(component, LoggingData.PAGE_IMPRESSION_SHARE_PROMO, { reason: first.current.reason });
+    };
+    load();
+    return () => {
+      isOpen = false;
+    };
+  }, [component, dispatch]);
+
+  if (!group) return <ActivityIndicator color="white" accessibilityLabel="Loading" />;
+  const share = () => {
+    const pageSource = AppInfo.currentPageName(component);
+    Modal.close(modal);
+    // The composer comes when the dialog has left.
+    setTimeout(() => PageNav.createTopic(group, pageSource, false, true), 300);
+    AppInfo.logV2(component, LoggingData.BUTTON_CLICK_SHARE_PROMO_SHARE, { reason, button_type: 'share-my-registry' });
+  };
+  return (
+    <PromoDialog
+      Picture={AppInfo.isWishlist ? ShareWishlistPicture : ShareRegistryPicture}
+      title={`Would you like share your ${RegistryStr.registry} into ${group.name} ?`}
+      text="Exchange gifts with Nivo mamas you’re close to!"
+      buttonText={`Share my ${RegistryStr.registry}`}
+      onPress={share}
+      onNotNow={() => Modal.close(modal)}
+    />
+  );
+}

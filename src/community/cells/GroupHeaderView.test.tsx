@@ -1,0 +1,100 @@
+import { fireEvent } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openCell } from '../../../host/testing';
+import type { TopicRecord } from '../../api/records';
+import { Flag } from '../../utils/recordValues';
+
+const group = { id: 11, name: 'First Trimester' };
+const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };
+const joined = { ...topic, group: { ...group, subscribed: 1 as const } };
+const own = { user_id: 101 };
+
+const callbacks = () => ({ onTopicHidden: vi.fn(), onRecommendGroupDismissed: vi.fn() });
+
+/** As Maya (101) sees it, in a feed that hides topics or in a list that does not. */
+async function showHeader(shown: TopicRecord, feed: Partial<ReturnType<typeof callbacks>> = {}) {
+  const phone = await openCell(async () => {
+    const { GroupHeaderView } = await import('./GroupHeaderView');
+    const logCtx = { tabName: 'hot' };
+    const header = { topic: shown, group: shown.contest ? null : group, currentUser: { id: '101' }, logCtx };
+    return <GroupHeaderView {...header} {...feed} />;
+  });
+  const openMenu = () => {
+    const more = phone.top().queryByLabelText('More');
+    if (more) fireEvent.click(more);
+    return phone.host.prompts.at(-1)?.buttons.map(({ title }) => title);
+  };
+  return { ...phone, openMenu };
+}
+
+const HIDE = ['Hide this post', 'Report this post'];
+const HIDE_GROUP = "Don't show topics from this group";
+
+test.each([
+  { who: 'a reader who has not joined', topic, menu: [...HIDE, HIDE_GROUP] },
+  { who: 'a member of the group', topic: joined, menu: undefined },
+  { who: 'a member of the group, in a feed', topic: joined, feed: callbacks(), menu: HIDE },
+  { who: 'the writer', topic: { ...topic, ...own }, menu: ['Delete this post'] },
+  { who: 'the writer and member', topic: { ...joined, ...own }, menu: ['Delete this post'] },
+  { who: 'anybody, of a contest', topic: { ...joined, flags: Flag.Video, contest: { name: 'Dance' } }, menu: HIDE },
+])('the menu of $who offers $menu', async ({ topic: shown, feed, menu }) => {
+  const header = await showHeader(shown, feed);
+  expect(header.openMenu()).toEqual(menu);
+});
+
+test('who joins the group loses the button to join it and the offer to hide it', async () => {
+  const header = await showHeader({ ...topic, flags: Flag.Promotion }, callbacks());
+  expect(header.screen.container.textContent).toBe('FIFirst TrimesterSponsoredJoin');
+  header.backend.fault('POST /forum/group/:id/subscribe', { innerRc: 1, message: 'No' });
+  await header.press('Join');
+  await vi.waitFor(() => expect(header.backend.requests).toHaveLength(1));
+  expect(header.host.messages).toEqual([]);
+  header.backend.fault('POST /forum/group/:id/subscribe', null);
+  await header.press('Join');
+  await vi.waitFor(() => expect(header.top().queryByText('Join')).toBeNull());
+  expect(header.host.messages).toEqual(["You've joined the group!"]);
+  expect(header.host.published.at(-1)).toEqual({ name: 'GROUP_INFO_UPDATED', data: { id: 11, subscribed: true } });
+  expect(header.openMenu()).toEqual(HIDE);
+});
+
+test('a topic that was hidden or reported, and a group that was dismissed, are told to the feed', async () => {
+  const feed = callbacks();
+  const header = await showHeader(topic, feed);
+  header.backend.fault('POST /forum/topic/:id/flag', { innerRc: 0 });
+  const choose = async (...titles: string[]) => {
+    header.openMenu();
+    for (const title of titles) await header.press(title);
+  };
+  await choose('Hide this post', 'Yes, hide it.');
+  expect(feed.onTopicHidden.mock.calls).toEqual([[topic]]);
+  await choose('Report this post', 'Wrong group', 'Flag');
+  await vi.waitFor(() => expect(feed.onTopicHidden).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(header.top().queryByText('Flag')).toBeNull());
+  await choose(HIDE_GROUP, 'Yes');
+  await vi.waitFor(() => expect(feed.onRecommendGroupDismissed.mock.calls).toEqual([[group]]));
+
+  const logged = header.host.events.map(({ name, params: { rn_version, ...params } }) => [name, params]);
+  expect(logged).toEqual([
+    ['button_click_forum_topic_hide_on_feed', { topic_id: 7 }],
+    ['button_click_forum_topic_hide_yes_on_feed', { topic_id: 7 }],
+    ['button_click_forum_topic_topic_report', { topic_id: 7, group_id: 11 }],
+  ]);
+});
+
+test('a deleted topic is told to every page, one that could not be deleted to nobody', async () => {
+  const header = await showHeader({ ...topic, ...own });
+  const remove = async () => {
+    header.openMenu();
+    await header.press('Delete this post');
+    await header.press('OK');
+  };
+  const ENDPOINT = 'POST /forum/topic/:id/remove';
+  header.backend.fault(ENDPOINT, { innerRc: 1, message: 'This is somebody else’s post.' });
+  await remove();
+  await vi.waitFor(() => expect(header.host.messages).toEqual(['This is somebody else’s post.']));
+  const deleted = () => header.host.published.filter(({ name }) => name === 'TOPIC_DELETED');
+  expect(deleted()).toEqual([]);
+  header.backend.fault(ENDPOINT, { innerRc: 0 });
+  await remove();
+  await vi.waitFor(() => expect(deleted()).toEqual([{ name: 'TOPIC_DELETED', data: { ...topic, ...own } }]));
+});

@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { expect, test, vi } from 'vitest';
+import { startPhone } from '../../../host/testing';
+import type { StickerKeyboardHandle, StickerKeyboardProps } from './StickerKeyboard';
+
+const PACKS = 'GET /forum/sticker/packs/updates';
+const COMMENT = 'POST /forum/topic/5001/create_reply';
+
+async function placeKeyboard(props: StickerKeyboardProps = {}) {
+  const phone = await startPhone();
+  const { StickerKeyboard } = await import('./StickerKeyboard');
+  const { J6PubSub } = await import('../../native-modules/J6PubSub');
+  const created = vi.fn();
+  J6PubSub.subscribe({}, 'REPLY_CREATED', created);
+  const keyboard = createRef<StickerKeyboardHandle>();
+  render(<StickerKeyboard ref={keyboard} {...props} />);
+  return {
+    ...phone,
+    created,
+    show: () => act(async () => keyboard.current?.show()),
+    commentsSent: () => phone.backend.requests.filter(({ path }) => path.endsWith('create_reply')),
+  };
+}
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const pressSticker = async (name: string) => fireEvent.click((await screen.findAllByLabelText(name))[0] as Element);
+const currentPack = () => screen.getByRole('tab', { selected: true }).getAttribute('aria-label');
+/** jsdom plays no animations; React listens for their end under this name there. */
+const endFade = () => {
+  const ended = new Event('webkitAnimationEnd', { bubbles: true });
+  fireEvent(document.body.lastElementChild?.firstElementChild as Element, ended);
+};
+
+test('without packs it asks for them, until there are some', async () => {
+  const { backend, show } = await placeKeyboard();
+  const answer = backend.hold(PACKS);
+  backend.fault(PACKS, 'offline');
+  await show();
+  screen.getByText('Loading Stickers...');
+  answer();
+  await screen.findByText('Unable to load stickers :(');
+  backend.fault(PACKS, { innerRc: 0 });
+  await press('Try Again');
+  await screen.findByText('Unable to load stickers :(');
+  backend.fault(PACKS, null);
+  await press('Try Again');
+  await screen.findByText('Hello you');
+  expect(currentPack()).toBe('Hello you');
+  expect(screen.queryByText('Post')).toBeNull();
+});
+
+test('it opens where it was left, and the back key closes it', async () => {
+  const onSelectedSticker = vi.fn();
+  const { show, pressBack, host } = await placeKeyboard({ onSelectedSticker });
+  await show();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Tiny wins' }));
+  await pressSticker('Sticker 2');
+  expect(onSelectedSticker.mock.calls).toEqual([[expect.objectContaining({ sticker_id: 'sticker-2-2' })]]);
+  const closePage = vi.spyOn(host, 'close');
+  await pressBack();
+  endFade();
+  expect(screen.queryByText('Tiny wins')).toBeNull();
+  expect(closePage).not.toHaveBeenCalled();
+  await show();
+  expect(currentPack()).toBe('Tiny wins');
+  expect(screen.getByText('Tiny wins').closest('[class*="r-overflowX"]')?.scrollLeft).toBe(3 * 414);
+});
+
+test('a sticker is posted once, and stays on the keyboard when the service refuses it', async () => {
+  const { backend, host, show, created, commentsSent } = await placeKeyboard({ canPost: true, topicId: 5001 });
+  await show();
+  await screen.findByText('Hello you');
+  await press('Post');
+  await pressSticker('Sticker 1');
+  backend.fault(COMMENT, { innerRc: 3 });
+  await press('Post');
+  await vi.waitFor(() => expect(host.messages).toEqual(['Failed to post reply.']));
+  expect(created).not.toHaveBeenCalled();
+  screen.getByText('Post');
+
+  backend.fault(COMMENT, null);
+  const answer = backend.hold(COMMENT);
+  await press('Post');
+  await screen.findByText('Posting...');
+  await press('Post');
+  answer();
+  await vi.waitFor(() => expect(created).toHaveBeenCalled());
+  expect(commentsSent()).toHaveLength(2);
+  const [[{ reply }]] = created.mock.calls as [[{ reply: Record<string, unknown> }]];
+  expect(reply.content).toMatch(/^<sticker src="[^"<>]+" \/>$/);
+  expect(reply).toMatchObject({
+    identifier: reply.id,
+    topicId: 5001,
+    timeCreated: reply.time_created,
+    timeModified: reply.time_modified,
+  });
+});

@@ -1,0 +1,180 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { createReplyToTopic } from '../../api/posting';
+import type { Id, StickerPack, StickerRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import { J6Button, PillButton } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+import { Pager, type PagerHandle } from '../../components/Pager';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { stickerComment } from '../../utils/ElementUtils';
+import { StickerUtils } from '../../utils/StickerUtils';
+import { iosSafeBottomPadding } from '../../utils/screen';
+import { StickerPackPage } from './StickerPackPage';
+import { StickerPackTabs } from './StickerPackTabs';
+
+export interface StickerKeyboardHandle {
+  show(): void;
+  hide(): void;
+  reSyncFromServer(): Promise<void>;
+}
+
+export interface StickerKeyboardProps {
+  ref?: Ref<StickerKeyboardHandle>;
+  /** Shows "Post", which comments the chosen sticker on the topic. Open pages learn of it as `REPLY_CREATED`. */
+  canPost?: boolean;
+  /** What `canPost` needs. */
+  topicId?: Id;
+  /** Called in place of posting. */
+  onPostPressed?: () => void;
+  /** Called at every tap on a sticker. */
+  onSelectedSticker?: (sticker: StickerRecord) => void;
+}
+
+/** The last visit's place. Who has no recent stickers yet starts on the first pack. */
+function restoreLastPack(packs: StickerPack[], lastIndex: number): number {
+  const firstIndex = packs[0]?.stickers.length ? 0 : 1;
+  return Math.min(lastIndex || firstIndex, packs.length - 1);
+}
+
+async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean> {
+  StickerUtils.addStickerToRecent(sticker).catch(() => {});
+  const request = createReplyToTopic(topicId, stickerComment(sticker.sticker_url));
+  const outcome = request.then((answer) => answer ?? { rc: -1 });
+  if (!(await succeeded(outcome, 'Failed to post reply.'))) return false;
+  const { result } = await request;
+  if (result) {
+    const { id, topic_id, time_created, time_modified } = result;
+    // The host reads the record under its own names.
+    const names = { identifier: id, topicId: topic_id, timeCreated: time_created, timeModified: time_modified };
+    J6PubSub.publish(J6PubSubEvents.REPLY_CREATED, { reply: { ...result, ...names } });
+  }
+  return true;
+}
+
+/** The user's sticker packs at the bottom of a page. It is mounted hidden with the page, which opens it by `show`. */
+export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelectedSticker }: StickerKeyboardProps) {
+  const [isHidden, setHidden] = useState(true);
+  /** None until there are more than the recent stickers. */
+  const [packs, setPacks] = useState<StickerPack[]>([]);
+  const [currentIndex, setCurrentIndex] = useState(0);
+  const [syncError, setSyncError] = useState(false);
+  const [selected, setSelected] = useState<StickerRecord>();
+  const [posting, setPosting] = useState(false);
+  const isSyncing = useRef(false);
+  const isPosting = useRef(false);
+  const pager = useRef<PagerHandle>(null);
+
+  const hide = () => setHidden(true);
+  const takeLocalPacks = (): boolean => {
+    const local = StickerUtils.getPacksFromLocal();
+    const found = local.length > 1;
+    setPacks(found ? local : []);
+    if (found) setCurrentIndex((index) => restoreLastPack(local, index));
+    return found;
+  };
+  const reSyncFromServer = async () => {
+    if (isSyncing.current) return;
+    isSyncing.current = true;
+    setSyncError(false);
+    await Promise.all([StickerUtils.syncWithServer(true), StickerUtils.loadRecentPack().catch(() => {})]);
+    isSyncing.current = false;
+    setSyncError(!takeLocalPacks());
+  };
+  const show = () => {
+    setHidden(false);
+    if (!takeLocalPacks()) reSyncFromServer();
+  };
+  useImperativeHandle(ref, () => ({ show, hide, reSyncFromServer }));
+
+  const select = (sticker: StickerRecord) => {
+    setSelected(sticker);
+    onSelectedSticker?.(sticker);
+  };
+  const post = async () => {
+    if (!selected?.sticker_id) return;
+    if (onPostPressed) {
+      onPostPressed();
+      return;
+    }
+    if (isPosting.current || !topicId) return;
+    isPosting.current = true;
+    setPosting(true);
+    if (await postSticker(topicId, selected)) hide();
+    isPosting.current = false;
+    setPosting(false);
+  };
+
+  return (
+    <Modal
+      transparent
+      visible={!isHidden}
+      animationType="fade"
+      supportedOrientations={['portrait']}
+      onRequestClose={hide}
+    >
+      <Pressable accessibilityLabel="Close" style={styles.backdrop} onPress={hide} />
+      <View style={styles.area}>
+        {packs.length > 0 && (
+          <Pager ref={pager} initialIndex={currentIndex} onSelect={setCurrentIndex}>
+            {packs.map((pack, index) => (
+              <View key={pack.pack_id} style={styles.page}>
+                {Math.abs(index - currentIndex) <= 1 && (
+                  <StickerPackPage pack={pack} selected={selected} onSelectSticker={select} />
+                )}
+              </View>
+            ))}
+          </Pager>
+        )}
+        {packs.length === 0 && (
+          <View style={[styles.page, styles.centred]}>
+            <Text style={styles.message}>{syncError ? 'Unable to load stickers :(' : 'Loading Stickers...'}</Text>
+            {syncError ? (
+              <PillButton highlighted text="Try Again" style={styles.retry} onPress={reSyncFromServer} />
+            ) : (
+              <ActivityIndicator />
+            )}
+          </View>
+        )}
+        {canPost && (
+          <J6Button
+            text="Post"
+            style={styles.post}
+            textStyle={{ color: selected ? J6Colors.nivoPurple : '#6E6E6E' }}
+            onPress={post}
+          />
+        )}
+      </View>
+      <StickerPackTabs
+        packs={packs}
+        currentIndex={currentIndex}
+        onSelect={(index) => {
+          pager.current?.goTo(index);
+          setCurrentIndex(index);
+        }}
+      />
+      <View style={[styles.white, { height: iosSafeBottomPadding() }]} />
+      {posting && (
+        <View style={[StyleSheet.absoluteFill, styles.centred, styles.posting]}>
+          <ActivityIndicator color="white" />
+          <Text style={styles.postingText}>Posting...</Text>
+        </View>
+      )}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: '#00000044' },
+  white: { backgroundColor: 'white' },
+  area: { height: 300, backgroundColor: 'white' },
+  page: { height: 300 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  message: { marginBottom: 16, fontSize: 18, textAlign: 'center' },
+  retry: { width: 100 },
+  post: { position: 'absolute', top: 0, right: 0, width: 60, height: 40, backgroundColor: 'white' },
+  posting: { backgroundColor: '#000000bb' },
+  postingText: { marginTop: 8, color: 'white' },
+});

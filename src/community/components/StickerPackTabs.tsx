@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
+import type { StickerPack } from '../../api/records';
+import { Icon } from '../../components/Icon';
+
+const TAB_WIDTH = 34;
+
+interface Props {
+  packs: StickerPack[];
+  currentIndex: number;
+  onSelect: (index: number) => void;
+}
+
+/** The packs of the sticker keyboard; the current one stands second from the left where the row allows it. */
+export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
+  const { width } = useWindowDimensions();
+  const row = useRef<ScrollView>(null);
+  const showCurrent = (animated: boolean) => {
+    const end = Math.max(TAB_WIDTH * packs.length - width, 0);
+    row.current?.scrollTo({ x: Math.max(0, Math.min(TAB_WIDTH * (currentIndex - 1), end)), animated });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page moves the row
+  useEffect(() => showCurrent(true), [currentIndex]);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      onContentSizeChange={() => showCurrent(false)}
+    >
+      {packs.map(({ pack_id, pack_name, thumbnail_url }, index) => (
+        <TouchableOpacity
+          key={pack_id}
+          accessibilityRole="tab"
+          accessibilityLabel={pack_name}
+          aria-selected={index === currentIndex}
+          style={[styles.tab, index === currentIndex && styles.current]}
+          onPress={() => onSelect(index)}
+        >
+          {thumbnail_url ? (
+            <Image source={{ uri: thumbnail_url }} resizeMode="contain" style={styles.picture} />
+          ) : (
+            <Icon name="recent" size={24} />
+          )}
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, height: 30, backgroundColor: 'white' },
+  tab: { width: TAB_WIDTH, paddingVertical: 3, paddingHorizontal: 5, backgroundColor: 'white' },
+  current: { backgroundColor: '#E6E6E6' },
+  picture: { width: 24, height: 24 },
+});

@@ -1,0 +1,97 @@
+import { fireEvent, render } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { openCell, runOnPhone } from '../../../host/testing';
+import type { UserRecord } from '../../api/records';
+import { UserTypes } from '../../utils/recordValues';
+import { ProfileImage } from './ProfileImage';
+
+const photo = 'https://pictures.nivo.example/1.png';
+const people: UserRecord[] = [
+  { id: 101, first_name: 'Maya', bio: 'Me' },
+  { id: 102, first_name: 'Ines', bio: 'Mum of Teo', followers_count: 1234 },
+  { id: 3, first_name: 'Tamsin', bio: 'Mum of Wren', is_following: true },
+  { id: 4, is_following: true, bio: ' ' },
+].map((user) => ({ profile_image: photo, ...user }));
+
+/** For Maya (101), in a store that knows these people. */
+async function showBars(load: () => Promise<(user: UserRecord) => ReactElement>) {
+  const phone = await openCell(async () => {
+    const { mergeUsers } = await import('../../api/mergeUsers');
+    mergeUsers(people);
+    const draw = await load();
+    return (
+      <>
+        {people.map((user) => (
+          <View key={user.id} testID="bar">
+            {draw(user)}
+          </View>
+        ))}
+      </>
+    );
+  });
+  const texts = () => phone.screen.getAllByTestId('bar').map(({ textContent }) => textContent);
+  return { ...phone, texts };
+}
+
+test.each<[what: string, props: Parameters<typeof ProfileImage>[0], text: string, pictures: number]>([
+  ['a photo', { user: { id: 1, first_name: 'Ann', profile_image: photo } }, '', 1],
+  ['a photo called "null"', { user: { id: 1, first_name: 'Ann', profile_image: 'null' } }, 'AN', 0],
+  ['somebody anonymous', { user: { id: 1, first_name: 'Ann', profile_image: photo }, anonymous: true }, 'AN', 0],
+  ['no letters wanted', { user: { id: 1, first_name: 'Ann' }, showLetter: false }, '', 1],
+  ['nobody', {}, '', 1],
+  ['a gifter', { user: { id: 1, first_name: 'Ann', is_gifter: 1 } }, 'AN', 2],
+  ['a gifter of an unknown type', { user: { id: 1, first_name: 'Ann', is_gifter: 1, type: 99 } }, 'AN', 1],
+  ['an expert', { user: { id: 1, first_name: 'Ann', type: UserTypes.Expert } }, 'AN', 1],
+  [
+    'an expert with her frame',
+    { user: { id: 1, first_name: 'Ann', type: UserTypes.Expert }, showFrame: true },
+    'AN',
+    2,
+  ],
+])('the avatar of %s', (_what, props, text, pictures) => {
+  runOnPhone();
+  const { container } = render(<ProfileImage {...props} />);
+  expect([container.textContent, container.querySelectorAll('svg').length]).toEqual([text, pictures]);
+});
+
+test('a follow shows in the bar when the service has answered, and is offered again when it failed', async () => {
+  const { press, texts, backend, host } = await showBars(async () => {
+    const { UserInfoBar } = await import('./UserInfoBar');
+    return ({ id }) => <UserInfoBar userID={id} />;
+  });
+  const others = ['Tamsin • Mum of Wren000Following', 'Nivo Friend000Following'];
+  const before = ['Maya • Me000', 'Ines • Mum of Teo1,23400+ Follow', ...others];
+  expect(texts()).toEqual(before);
+  backend.fault('POST /forum/user/:id/follow', { status: 500 });
+  await press('+ Follow');
+  await vi.waitFor(() => expect(backend.requests).toHaveLength(1));
+  await vi.waitFor(() => expect(texts()).toEqual(before));
+  backend.fault('POST /forum/user/:id/follow', null);
+  const answer = backend.hold('POST /forum/user/:id/follow');
+  await press('+ Follow');
+  expect(texts()[1]).toBe('Ines • Mum of Teo1,23400');
+  answer();
+  await vi.waitFor(() => expect(texts()[1]).toBe('Ines • Mum of Teo1,23400Following'));
+  await press('Ines');
+  expect(host.containers.at(-1)?.url).toBe('/community/user/102?page_source=cell-page__user-info-bar');
+});
+
+test('a gift begins from the bar of anybody else', async () => {
+  const { top, texts, host, eventsNamed } = await showBars(async () => {
+    const { UserGiftBar } = await import('./UserGiftBar');
+    return ({ id }) => <UserGiftBar userID={id} replyId={50} topicId={7} />;
+  });
+  expect(texts()).toEqual([
+    'Maya • Me000',
+    'Ines • Follow1,23400Gift',
+    'Tamsin • Mum of Wren000Gift',
+    'Nivo Friend • Following000Gift',
+  ]);
+  fireEvent.click(top().getAllByText('Gift')[0] as Element);
+  await vi.waitFor(() => expect(host.opened).toEqual([expect.stringContaining('&topic_id=7&reply_id=50&')]));
+  expect(eventsNamed('btn_clk_br_user_profile_buy_gift_for')).toMatchObject([
+    { page_source: 'community-gift-user_cell-page_' },
+  ]);
+});

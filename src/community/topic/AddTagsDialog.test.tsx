@@ -1,0 +1,46 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pressBackKey } from '../../../host/platform/react-native';
+import { runOnPhone } from '../../../host/testing';
+import { AddTagsDialog, withTag } from './AddTagsDialog';
+
+const tags = ['Bath', 'Play'].map((tag_name) => ({ uuid: tag_name, tag_name }));
+const [onPressClose, onAddTag] = [vi.fn(), vi.fn()];
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', async () => Response.json({ rc: 0, data: tags }));
+  onPressClose.mockReset();
+  onAddTag.mockReset();
+});
+
+test.each([
+  ['  ', 'Bath'],
+  [' crib; ', 'crib; Bath'],
+  ['crib,', 'crib, Bath'],
+  ['night crib', 'night crib, Bath'],
+])('picking a tag after "%s"', (text, expected) => expect(withTag(text, 'Bath')).toBe(expected));
+
+test('"Save" hands on the text, and nothing but a text', async () => {
+  const host = runOnPhone();
+  render(<AddTagsDialog onPressClose={onPressClose} onAddTag={onAddTag} />);
+  const input = screen.getByRole('textbox');
+  fireEvent.change(input, { target: { value: '  ' } });
+  fireEvent.click(screen.getByText('Save'));
+  expect(host.messages).toEqual(['Sorry, the content is too short.']);
+  expect(onAddTag).not.toHaveBeenCalled();
+
+  fireEvent.click(await screen.findByText('Bath'));
+  fireEvent.change(input, { target: { value: `${(input as HTMLTextAreaElement).value}; ` } });
+  fireEvent.click(screen.getByText('Save'));
+  expect(onAddTag.mock.calls).toEqual([['Bath; ']]);
+  expect(onPressClose).not.toHaveBeenCalled();
+});
+
+test('the back key closes the sheet alone', () => {
+  const host = runOnPhone({ phone: 'android' });
+  const closePage = vi.spyOn(host, 'close');
+  render(<AddTagsDialog onPressClose={onPressClose} onAddTag={onAddTag} />);
+  act(pressBackKey);
+  act(pressBackKey);
+  expect([onPressClose, closePage].map((call) => call.mock.calls.length)).toEqual([1, 0]);
+});

@@ -1,0 +1,56 @@
+import BookOpen from 'lucide-react-native/icons/book-open';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { articleGetChapterByTopicId } from '../../api/articles';
+import type { ArticleChapterRecord, Id } from '../../api/records';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { PageNav } from '../../native-modules/PageNav';
+
+/** The chapter that an article belongs to; nothing until it is known. */
+export function ArticleChapterCard({ topicId }: { topicId: Id }) {
+  const component = useAnalyticsComponent();
+  const [chapter, setChapter] = useState<ArticleChapterRecord>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
+  useEffect(() => {
+    articleGetChapterByTopicId(topicId)
+      .then(setChapter)
+      .catch(() => {});
+  }, []);
+  if (!chapter) return null;
+  const open = () =>
+    PageNav.openArticleChapterDetailPage(chapter.chapter, UnilogInfoManager.genPageSource(component, 'article-card'));
+  return (
+    <TouchableOpacity accessibilityRole="button" style={styles.card} onPress={open}>
+      <Image source={{ uri: chapter.portrait_cover || chapter.thumbnail }} style={styles.picture} />
+      <View style={styles.texts}>
+        <SemiboldText numberOfLines={1} style={styles.title}>
+          {chapter.title}
+        </SemiboldText>
+        <View style={styles.row}>
+          <BookOpen width={12} height={12} color={J6Colors.lightText} />
+          <Text style={styles.count}>{chapter.article_count ?? 0} articles</Text>
+        </View>
+      </View>
+      <Icon name="chevron-right" size={20} color={J6Colors.grey} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: J6Colors.grayBg,
+  },
+  picture: { width: 32, height: 32, borderRadius: 4 },
+  texts: { flex: 1, marginHorizontal: 12 },
+  title: { fontSize: 14, lineHeight: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  count: { fontSize: 12, lineHeight: 16, color: J6Colors.lightText },
+});

@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import { useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { GiftRankItem, UserRecord } from '../../api/records';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../components/j6/Text';
+import { IcRank1, IcRank2, IcRank3 } from '../../img/ic_rank';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { PageNav } from '../../native-modules/PageNav';
+import { isSameId } from '../../utils/ids';
+import { ProfileImage } from '../components/ProfileImage';
+
+const MEDALS = [IcRank1, IcRank2, IcRank3];
+
+interface Props {
+  /** Best first. */
+  items: GiftRankItem[];
+  /** Seconds since 1970; 0 when not known. */
+  giftTimeModified?: number;
+}
+
+/** The ranking as the viewer sees it: with a row for her, called "You". */
+function withViewer(items: GiftRankItem[], viewer?: UserRecord): GiftRankItem[] {
+  if (!viewer) return items;
+  const isViewer = ({ giver }: GiftRankItem) => isSameId(giver.id, viewer.id);
+  const ranking = items.some(isViewer) ? items : [...items, { giver: viewer, gift_count: 0 }];
+  return ranking.map((item) => (isViewer(item) ? { ...item, giver: { ...item.giver, first_name: 'You' } } : item));
+}
+
+function timeSince(seconds: number): string {
+  dayjs.extend(relativeTime);
+  return dayjs.unix(seconds).fromNow();
+}
+
+/** Who has given most in a topic where gifts are exchanged. */
+export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
+  const component = useAnalyticsComponent();
+  const [viewer, setViewer] = useState<UserRecord>();
+  useEffect(() => {
+    AppInfo.getCurrentUser()
+      .then(setViewer)
+      .catch(() => {});
+  }, []);
+  if (items.length === 0) return null;
+  const ranking = withViewer(items, viewer);
+  return (
+    <View style={styles.block}>
+      <View style={styles.heading}>
+        <View style={styles.rule} />
+        <View>
+          <SemiboldText style={styles.title}>{`TOP ${ranking.length} GIFTERS`}</SemiboldText>
+          {giftTimeModified ? <Text style={styles.updated}>{`Updated ${timeSince(giftTimeModified)}`}</Text> : null}
+        </View>
+        <View style={styles.rule} />
+      </View>
+      {ranking.map(({ giver, gift_count }, index) => {
+        const Medal = MEDALS.at(index);
+        return (
+          <TouchableOpacity
+            key={giver.id}
+            accessibilityRole="button"
+            style={[styles.row, Medal && styles.best]}
+            onPress={() => PageNav.openProfile(giver.id, UnilogInfoManager.genPageSource(component, 'gift-rank-card'))}
+          >
+            <View style={styles.rank}>
+              {Medal ? <Medal /> : <SemiboldText style={styles.number}>{index + 1}</SemiboldText>}
+            </View>
+            <ProfileImage user={giver} size={36} showBadge={false} borderWidth={0} />
+            <SemiboldText numberOfLines={1} style={styles.name}>
+              {giver.first_name}
+            </SemiboldText>
+            <Icon name="gift2" size={18} color={J6Colors.nivoPurple} />
+            <SemiboldText style={styles.count}>{gift_count}</SemiboldText>
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 16, paddingVertical: 8 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  rule: { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: J6Colors.grey },
+  title: { fontSize: 14, textAlign: 'center' },
+  updated: { fontSize: 12, textAlign: 'center', color: J6Colors.lightText },
+  row: { flexDirection: 'row', alignItems: 'center', height: 52, marginBottom: 4, paddingHorizontal: 12 },
+  best: { borderRadius: 26, backgroundColor: J6Colors.lightGray },
+  rank: { width: 32, alignItems: 'center', marginRight: 8 },
+  number: { fontSize: 16, color: J6Colors.lightText },
+  name: { flex: 1, marginHorizontal: 12, fontSize: 16 },
+  count: { minWidth: 24, marginLeft: 6, fontSize: 16, textAlign: 'right' },
+});

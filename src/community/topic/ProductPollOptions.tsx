@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isRefused } from '../../api/client';
+import { votePoll } from '../../api/posting';
+import type { GoodsRecord, Outcome, ProductPollOption, TopicRecord } from '../../api/records';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { J6PubSub, useBusEvent } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { Toast } from '../../native-modules/Toast';
+import { captureException } from '../../utils/captureException';
+import { isSameId } from '../../utils/ids';
+import { resolveVoteProductPoll } from '../../utils/productPolls';
+import { ProductPollSide } from './ProductPollSide';
+
+const PICTURE_RATIO = 0.819371727748691;
+const NO_ANSWER: Outcome = { rc: -1 };
+
+export interface ProductPollOptionsProps {
+  /** None while the poll is being composed. */
+  topic?: TopicRecord | null;
+  /** The products chosen so far, while composing. */
+  leftProduct?: GoodsRecord;
+  rightProduct?: GoodsRecord;
+  /** Asks for another product on this side. */
+  onSelectProduct?: (isLeft: boolean) => void;
+  isInTopicDetailPage?: boolean;
+  pageSource?: string;
+  /** Shows the stores under the products, in place of the price alone. */
+  bottomBtnType?: 'goods-channels';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Two products, of which the user chooses one. All blocks of one poll follow a vote in any of them. */
+export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key={props.topic?.id} {...props} />;
+
+function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
+  const { pageSource, isInTopicDetailPage, bottomBtnType } = props;
+  const [topic, setTopic] = useState(props.topic);
+  const [width, setWidth] = useState(0);
+  const [voteUnderWay, setVoteUnderWay] = useState<number>();
+  const isVoting = useRef(false);
+  useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId, vote_index, time_modified }) => {
+    setTopic((poll) =>
+      poll && isSameId(poll.id, topicId) ? resolveVoteProductPoll(poll, vote_index, time_modified) : poll,
+    );
+  });
+
+  const vote = async ({ option_index, goods }: ProductPollOption) => {
+    if (!topic || isVoting.current) return;
+    isVoting.current = true;
+    setVoteUnderWay(option_index);
+    AppInfo.log(LoggingData.BUTTON_CLICK_BABY_REGISTRY_POLL_VOTE, {
+      page_source: pageSource,
+      topic_id: topic.id,
+      is_unselect: Boolean(topic.voted),
+      tgt_uuid: goods?.goods_uuid,
+    });
+    const outcome = await votePoll(topic.id, option_index).catch((error) => {
+      captureException(error);
+      return NO_ANSWER;
+    });
+    isVoting.current = false;
+    setVoteUnderWay(undefined);
+    if (isRefused(outcome)) {
+      Toast.showErrorMessage('Failed to vote, please try again later.');
+      return;
+    }
+    J6PubSub.publish(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, {
+      topicId: topic.id,
+      vote_index: option_index,
+      time_modified: Math.floor(Date.now() / 1000),
+    });
+  };
+
+  const options = topic?.rich_options?.filter(({ goods }) => goods) ?? [];
+  const total = options.reduce((sum, { votes = 0 }) => sum + votes, 0);
+  const pictureWidth = Math.max((width - 1) / 2, 0);
+  const side = (isLeft: boolean) => {
+    const [option, other] = isLeft ? options : [options[1], options[0]];
+    const votes = option?.votes ?? 0;
+    return (
+      <ProductPollSide
+        topic={topic}
+        option={option}
+        product={option?.goods ?? (isLeft ? props.leftProduct : props.rightProduct)}
+        share={total ? Math.round((votes / total) * 100) : 0}
+        isHot={votes > (other?.votes ?? 0)}
+        isLeft={isLeft}
+        isVoting={voteUnderWay !== undefined && voteUnderWay === option?.option_index}
+        isInTopicDetailPage={isInTopicDetailPage}
+        pageSource={pageSource}
+        bottomBtnType={bottomBtnType}
+        pictureSize={{ width: pictureWidth, height: pictureWidth / PICTURE_RATIO }}
+        onSelectProduct={() => onSelectProduct?.(isLeft)}
+        onVote={vote}
+      />
+    );
+  };
+  return (
+    <View style={[styles.frame, style]}>
+      <View style={styles.sides} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {side(true)}
+        <View style={styles.divider} />
+        {side(false)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { minHeight: 280, borderWidth: 1, borderRadius: 8, borderColor: J6Colors.border, overflow: 'hidden' },
+  sides: { flex: 1, flexDirection: 'row' },
+  divider: { width: 1, backgroundColor: J6Colors.border },
+});

@@ -1,0 +1,210 @@
+import Pointer from 'lucide-react-native/icons/pointer';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
+import type { StoreState } from '../../app/ConfigureStore';
+import { updateUserViewProductPollTutorialMs } from '../../app/slices/simplePersist';
+import { GoodsImage } from '../../baby-registry/components/GoodsImage';
+import { RegistryStr } from '../../baby-registry/data/RegistryStr';
+import { Icon } from '../../components/Icon';
+import { J6Button } from '../../components/j6/J6Button';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
+import { PageNav } from '../../native-modules/PageNav';
+import { stripHtmlTags } from '../../utils/html';
+import { isSameId } from '../../utils/ids';
+import { getGoodsPriceRange, getGoodsPriceRangeV2 } from '../../utils/prices';
+import { AddToRegistryButton } from '../cards/AddToRegistryButton';
+import { GoodsChannelIcons } from '../cards/GoodsChannelIcons';
+import { ProductPollResult } from './ProductPollResult';
+
+interface Props {
+  topic?: TopicRecord | null;
+  option?: ProductPollOption;
+  product?: GoodsRecord;
+  /** Of all votes, in whole per cent. */
+  share: number;
+  /** Has more votes than the other side. */
+  isHot: boolean;
+  isLeft: boolean;
+  /** A vote for this side is on its way. */
+  isVoting: boolean;
+  isInTopicDetailPage?: boolean;
+  pageSource?: string;
+  bottomBtnType?: 'goods-channels';
+  pictureSize: { width: number; height: number };
+  onSelectProduct: () => void;
+  onVote: (option: ProductPollOption) => void;
+}
+
+const Veil = ({ children }: { children: ReactNode }) => (
+  <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.veil]}>
+    {children}
+  </View>
+);
+
+/** One product of a poll. */
+export function ProductPollSide(props: Props) {
+  const { topic, option, product, pictureSize, pageSource, onSelectProduct } = props;
+  const dispatch = useDispatch();
+  const showsTutorial = useSelector((state: StoreState) => !state.simplePersist.userViewProductPollTutorialMs);
+  if (!product) {
+    return (
+      <TouchableOpacity
+        accessibilityRole="button"
+        style={[styles.side, styles.slot, { height: pictureSize.height + 100 }]}
+        onPress={onSelectProduct}
+      >
+        <Icon name="search" size={32} color={J6Colors.nivoPurple} />
+        <SemiboldText style={styles.slotText}>Add a Product</SemiboldText>
+      </TouchableOpacity>
+    );
+  }
+
+  const tapPicture = () => {
+    if (showsTutorial) dispatch(updateUserViewProductPollTutorialMs(Date.now()));
+    else if (topic?.voted) {
+      if (!props.isInTopicDetailPage) PageNav.openTopicById(topic.id);
+    } else if (topic && option?.option_index) props.onVote(option);
+  };
+  const openProduct = () => PageNav.openProductDetail(product.goods_uuid, { logInfo: { page_source: pageSource } });
+  const title = stripHtmlTags(product.title ?? '');
+  const isVoted = Boolean(topic?.voted);
+  return (
+    // One element for screen readers would hide the buttons in it.
+    <TouchableOpacity
+      accessible={false}
+      activeOpacity={0.7}
+      style={styles.side}
+      onPress={topic ? openProduct : undefined}
+    >
+      <TouchableOpacity
+        accessibilityRole="imagebutton"
+        accessibilityLabel={title}
+        activeOpacity={0.7}
+        style={pictureSize}
+        onPress={tapPicture}
+      >
+        <GoodsImage goods={product} size={pictureSize.width} style={pictureSize} />
+        {isVoted && pictureSize.height > 0 && (
+          <Veil>
+            <ProductPollResult
+              share={props.share}
+              isHot={props.isHot}
+              isLeft={props.isLeft}
+              isChosen={isSameId(topic?.vote_index, option?.option_index)}
+              pictureHeight={pictureSize.height}
+            />
+          </Veil>
+        )}
+        {showsTutorial && topic && !isVoted && (
+          <Veil>
+            <Pointer width={40} height={40} color="white" />
+            <SemiboldText style={styles.tutorial}>Tap to vote</SemiboldText>
+          </Veil>
+        )}
+        {props.isVoting && !isVoted && (
+          <Veil>
+            <ActivityIndicator color="white" />
+          </Veil>
+        )}
+      </TouchableOpacity>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <PriceRow {...props} product={product} />
+      {!topic && !option && <J6Button text="Edit" style={styles.edit} onPress={onSelectProduct} />}
+    </TouchableOpacity>
+  );
+}
+
+type PriceRowProps = Pick<Props, 'topic' | 'bottomBtnType' | 'pictureSize' | 'pageSource'> & { product: GoodsRecord };
+
+/** What the product costs and, after the vote, the way to get it. */
+function PriceRow({ topic, product, bottomBtnType, pictureSize, pageSource = '' }: PriceRowProps) {
+  const button = {
+    goods: product,
+    pageSource: `${pageSource}_poll`,
+    successMessage: 'This product has been added!',
+    addedText: 'ADDED',
+    addedImage: 'check',
+    addedImageStyle: styles.tick,
+  } as const;
+  if (bottomBtnType === 'goods-channels') {
+    const width = pictureSize.width > 0 ? pictureSize.width - 16 : 159;
+    return (
+      <>
+        <View style={styles.row}>
+          <GoodsChannelIcons goodsItems={product.goods_items} iconSize={20} />
+          <BoldText numberOfLines={1} style={[styles.price, styles.besideStores]}>
+            {getGoodsPriceRangeV2(product.goods_items)}
+          </BoldText>
+        </View>
+        {topic?.voted ? (
+          <AddToRegistryButton
+            {...button}
+            normalText="GET IT"
+            addText={`Add to ${RegistryStr.Registry}`}
+            normalStyle={[styles.wideButton, { width }]}
+            normalTextStyle={styles.white}
+            addingIndicatorColor="white"
+            addedStyle={styles.added}
+          />
+        ) : null}
+      </>
+    );
+  }
+  const [lowest, highest] = getGoodsPriceRange(product.goods_items).split(' - ');
+  return (
+    <View style={styles.row}>
+      <BoldText numberOfLines={1} style={styles.price}>
+        {highest ? `${lowest}+` : lowest}
+      </BoldText>
+      {topic?.voted ? (
+        <AddToRegistryButton
+          {...button}
+          normalText="Get it"
+          addText="ADD"
+          addStyle={styles.pill}
+          addedStyle={[styles.pill, styles.added]}
+          addedTextStyle={styles.white}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { flex: 1 },
+  slot: { alignItems: 'center', justifyContent: 'center' },
+  slotText: { marginTop: 8, fontSize: 16, color: J6Colors.nivoPurple },
+  veil: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000063' },
+  tutorial: { marginTop: 8, fontSize: 16, color: 'white' },
+  title: { minHeight: 36, marginTop: 8, marginHorizontal: 8, fontSize: 14, lineHeight: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, marginVertical: 8, marginHorizontal: 8 },
+  price: { flex: 1, fontSize: 14 },
+  besideStores: { marginLeft: 8 },
+  wideButton: {
+    alignSelf: 'center',
+    height: 36,
+    marginBottom: 8,
+    borderRadius: 18,
+    backgroundColor: J6Colors.nivoPurple,
+  },
+  white: { color: 'white' },
+  pill: { width: 74, height: 32, borderRadius: 16, backgroundColor: J6Colors.nivoPurple3 },
+  added: { backgroundColor: '#9197a3' },
+  tick: { width: 12, height: 12, marginRight: 2, tintColor: 'white' },
+  edit: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    height: 24,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: 'white',
+    borderWidth: 1,
+    borderColor: J6Colors.border,
+  },
+});

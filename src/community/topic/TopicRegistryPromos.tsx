@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { Id, RegistryPromo } from '../../api/records';
+import { fetchBabyRegistryPromos } from '../../api/topics';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { MarkdownText } from '../../components/j6/MarkdownText';
+import { LightText, SemiboldText } from '../../components/j6/Text';
+import { LoggingData } from '../../logging/LoggingData';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { PageNav } from '../../native-modules/PageNav';
+import { GoodsChannelTypes } from '../CommunityEnums';
+
+const STORES: Record<number, string> = {
+  [GoodsChannelTypes.TYPE_AMAZON]: 'amazon',
+  [GoodsChannelTypes.TYPE_TARGET]: 'target',
+  [GoodsChannelTypes.TYPE_BBBABY]: 'buybuybaby',
+};
+
+interface Props {
+  topicId: Id;
+  /** Whether the service has anything to say about this topic, be it that there are no offers. */
+  onLoadData?: (hasData: boolean) => void;
+}
+
+/** What partner stores offer to those who start a registry there. */
+export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
+  const [{ promos = [], note }, setOffers] = useState<{ promos?: RegistryPromo[]; note?: string }>({});
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
+  useEffect(() => {
+    const load = async () => {
+      const offers = await fetchBabyRegistryPromos(topicId).catch(() => null);
+      if (offers?.promos?.length) {
+        setOffers(offers);
+        AppInfo.log(LoggingData.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE, { topic_id: topicId });
+      }
+      onLoadData?.(Boolean(offers));
+    };
+    load();
+  }, []);
+
+  if (promos.length === 0) return null;
+  const open = ({ channel_type, cta_link }: RegistryPromo) => {
+    AppInfo.log(LoggingData.BTN_CLCK_FORUM_TOPIC_BABY_REGISTRY_TO_CREATE, {
+      target_type: STORES[channel_type],
+      topic_id: topicId,
+    });
+    if (cta_link) PageNav.openUrl(cta_link);
+  };
+  return (
+    <View style={styles.strip}>
+      <LightText style={styles.note}>{note}</LightText>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cells}>
+        {promos.map((promo) => (
+          <TouchableOpacity
+            key={promo.channel_type}
+            accessibilityRole="button"
+            style={styles.cell}
+            onPress={() => open(promo)}
+          >
+            <Image source={{ uri: promo.icon_url }} style={styles.icon} />
+            <View style={styles.texts}>
+              <SemiboldText numberOfLines={1} style={styles.title}>
+                {promo.title}
+              </SemiboldText>
+              <MarkdownText
+                lightFont
+                numberOfLines={2}
+                markdown={promo.description}
+                textStyle={styles.description}
+                boldTextStyle={styles.bold}
+              />
+              <View style={styles.link}>
+                <MarkdownText boldFont numberOfLines={1} markdown={promo.cta_text} textStyle={styles.linkText} />
+                <Icon name="arrow-right" size={14} color={J6Colors.highlightRed} />
+              </View>
+            </View>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: J6Colors.border },
+  note: { marginVertical: 12, marginHorizontal: 14, fontSize: 14, color: J6Colors.lightText },
+  cells: { gap: 6, paddingHorizontal: 14 },
+  cell: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: 304,
+    height: 85,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: J6Colors.lightGray,
+  },
+  icon: { width: 55, height: 55 },
+  texts: { flex: 1, marginLeft: 12 },
+  title: { fontSize: 14 },
+  description: { fontSize: 12, lineHeight: 15, color: J6Colors.lightText },
+  bold: { color: J6Colors.darkText },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 2 },
+  linkText: { fontSize: 13, textDecorationLine: 'underline', color: J6Colors.highlightRed },
+});
