@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
+import type { Backend, Fault } from '../../backend/index.ts';
+import { Records, Row } from './Records.tsx';
 import { useChanges } from './useChanges.ts';
 
 const FAULTS: Record<string, Fault | null> = {
@@ -34,9 +35,8 @@ export function Requests({ backend }: { backend: Backend }) {
   useChanges(backend);
   const [endpoint, setEndpoint] = useState('');
   const shown = new Set([...backend.faults.keys(), ...backend.endpoints.filter((known) => known === endpoint)]);
-  return (
-    <section>
-      <h2>Requests</h2>
+  const controls = (
+    <>
       <input
         aria-label="Endpoint"
         placeholder="An endpoint, to make it misbehave"
@@ -52,34 +52,26 @@ export function Requests({ backend }: { backend: Backend }) {
       {[...shown].map((name) => (
         <FaultChoice key={name} backend={backend} endpoint={name} />
       ))}
-      <ol>
-        {backend.requests.toReversed().map((request, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
-          <li key={backend.requests.length - index}>
-            <Exchange backend={backend} request={request} />
-          </li>
-        ))}
-      </ol>
-    </section>
+    </>
   );
-}
-
-/** One line of the list; the bodies are long, and drawn only when somebody looks. */
-function Exchange({ backend, request }: { backend: Backend; request: RequestEntry }) {
-  const [isOpen, setIsOpen] = useState(false);
   return (
-    <details onToggle={(event) => setIsOpen(event.currentTarget.open)}>
-      <summary>
-        {request.method} {request.path} · {request.status} · {request.milliseconds} ms
-      </summary>
-      {isOpen && (
-        <>
-          <FaultChoice backend={backend} endpoint={request.endpoint} />
-          {request.sent && <pre>{pretty(request.sent)}</pre>}
-          <pre>{pretty(request.answered)}</pre>
-        </>
-      )}
-    </details>
+    <Records title="Requests" controls={controls}>
+      {backend.requests.toReversed().map((request, index) => (
+        <Row
+          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
+          key={backend.requests.length - index}
+          title={`${request.method} ${request.path} · ${request.status} · ${request.milliseconds} ms`}
+        >
+          {() => (
+            <>
+              <FaultChoice backend={backend} endpoint={request.endpoint} />
+              {request.sent && <pre>{pretty(request.sent)}</pre>}
+              <pre>{pretty(request.answered)}</pre>
+            </>
+          )}
+        </Row>
+      ))}
+    </Records>
   );
 }
 
