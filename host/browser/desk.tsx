@@ -1,11 +1,13 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
 import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
+import { Records, Row } from './Records.tsx';
+import { Requests } from './Requests.tsx';
+import { useChanges } from './useChanges.ts';
 
 const CHAT_CHANGE = {
   user: { firebaseId: 'u102', firstName: 'Ines' },
@@ -41,11 +43,6 @@ const HOST_EVENTS: Record<string, unknown> = {
 const PHONES = { ios: 'iOS', android: 'Android' };
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
-
-function useChanges(source: { watch(watcher: () => void): () => void } | undefined): void {
-  const [, redraw] = useState(0);
-  useEffect(() => source?.watch(() => redraw((count) => count + 1)), [source]);
-}
 
 function Desk() {
   /** The address that the phone was started with. Only another phone or app takes another start. */
@@ -149,7 +146,7 @@ function Desk() {
           {host?.events.toReversed().map((event, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: equal events follow each other
             <Row key={host.events.length - index} title={event.name}>
-              <pre>{JSON.stringify(event.params, null, 2)}</pre>
+              {() => <pre>{JSON.stringify(event.params, null, 2)}</pre>}
             </Row>
           ))}
         </Records>
@@ -158,26 +155,6 @@ function Desk() {
         <a href={`./gallery.html${search}`}>Every control on one page</a>
       </aside>
     </main>
-  );
-}
-
-function Records({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <section>
-      <h2>{title}</h2>
-      <ol>{children}</ol>
-    </section>
-  );
-}
-
-function Row({ title, children }: { title: ReactNode; children: ReactNode }) {
-  return (
-    <li>
-      <details>
-        <summary>{title}</summary>
-        {children}
-      </details>
-    </li>
   );
 }
 
@@ -194,59 +171,12 @@ function Store({ store }: { store: ScreenApi['store'] }) {
         );
         return (
           <Row key={slice} title={title}>
-            <pre>{text}</pre>
+            {() => <pre>{text}</pre>}
           </Row>
         );
       })}
     </Records>
   );
-}
-
-const FAULTS: Record<string, Fault | null> = {
-  'answers normally': null,
-  'is offline': 'offline',
-  'fails (status 500)': { status: 500 },
-  'refuses (outer rc)': { rc: 1, message: 'The service says no' },
-  'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'answers 5 s late': { delay: 5000 },
-};
-
-/** "/forum/topic/12/like?x=1" is asked of the endpoint "/forum/topic/:id/like". */
-const endpointOf = ({ method, path }: RequestEntry) =>
-  `${method} ${path.replace(/\?.*/s, '').replace(/\/[^/]*\d[^/]*/g, '/:id')}`;
-
-function Requests({ backend }: { backend: Backend }) {
-  useChanges(backend);
-  return (
-    <Records title="Requests">
-      {backend.requests.toReversed().map((request, index) => (
-        <Row
-          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
-          key={backend.requests.length - index}
-          title={`${request.method} ${request.path} · ${request.status} · ${request.milliseconds} ms`}
-        >
-          <label>
-            From now on it{' '}
-            <select onChange={(event) => backend.fault(endpointOf(request), FAULTS[event.currentTarget.value] ?? null)}>
-              {Object.keys(FAULTS).map((name) => (
-                <option key={name}>{name}</option>
-              ))}
-            </select>
-          </label>
-          {request.sent && <pre>{pretty(request.sent)}</pre>}
-          <pre>{pretty(request.answered)}</pre>
-        </Row>
-      ))}
-    </Records>
-  );
-}
-
-function pretty(body: string): string {
-  try {
-    return JSON.stringify(JSON.parse(body), null, 2);
-  } catch {
-    return body;
-  }
 }
 
 function Options<Value extends string>(props: {
