@@ -81,8 +81,7 @@ test('the last nine stickers are recent, also those from before the start', asyn
   expect((await StickerUtils.loadRecentPack()).stickers.map(({ sticker_id }) => sticker_id)).toEqual(nine);
 });
 
-test('packs belong to the user for whom the sync began', async () => {
-  const before = userId;
+test('packs do not reach the next user', async () => {
   let release = () => {};
   network.mockImplementation(async () => {
     await new Promise<void>((resolve) => {
@@ -94,9 +93,7 @@ test('packs belong to the user for whom the sync began', async () => {
   await vi.waitFor(() => expect(network).toHaveBeenCalled());
   const after = signInSomebodyNew();
   release();
-  await sync;
+  expect(await sync).toBe('Failed');
   expect(shown()).toEqual([['Recent']]);
-  const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('kUserS'));
-  expect(keys.filter((key) => key.endsWith(`_${after}`))).toEqual([]);
-  expect(keys.filter((key) => key.endsWith(`_${before}`))).toHaveLength(2);
+  expect((await AsyncStorage.getAllKeys()).filter((key) => key.endsWith(`_${after}`))).toEqual([]);
 });
