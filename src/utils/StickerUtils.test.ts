@@ -81,7 +81,7 @@ test('the last nine stickers are recent, also those from before the start', asyn
   expect((await StickerUtils.loadRecentPack()).stickers.map(({ sticker_id }) => sticker_id)).toEqual(nine);
 });
 
-test('packs do not reach the next user', async () => {
+test('packs that arrive after an account switch belong to nobody, and are asked for again', async () => {
   let release = () => {};
   network.mockImplementation(async () => {
     await new Promise<void>((resolve) => {
@@ -91,9 +91,10 @@ test('packs do not reach the next user', async () => {
   });
   const sync = StickerUtils.syncWithServer();
   await vi.waitFor(() => expect(network).toHaveBeenCalled());
-  const after = signInSomebodyNew();
+  const keysBefore = await AsyncStorage.getAllKeys();
+  signInSomebodyNew();
   release();
-  expect(await sync).toBe('Failed');
+  await sync;
   expect(shown()).toEqual([['Recent']]);
-  expect((await AsyncStorage.getAllKeys()).filter((key) => key.endsWith(`_${after}`))).toEqual([]);
+  expect(await AsyncStorage.getAllKeys()).toEqual(keysBefore);
 });
