@@ -71,6 +71,8 @@ export class StandInHost {
   opened: string[] = [];
   /** Short messages of the host: status bar on iOS, toasts on Android. */
   messages: string[] = [];
+  /** What the phone has told its user last: a message, or what opens outside the pages. */
+  notice = { count: 0, text: '' };
   /** Events that pages published, for the host among others. */
   published: { name: string; data: unknown }[] = [];
   /** Answers to requests for permissions; granted unless said otherwise. */
@@ -194,7 +196,11 @@ export class StandInHost {
   /** Closes the top container; of the given kind only, when one is given. A dismissed stack closes whole. */
   close(kind?: 'pushed' | 'presented'): void {
     const top = this.containers.at(-1);
-    if (!top || top.kind === 'root') return;
+    if (!top) return;
+    if (top.kind === 'root') {
+      this.tell('This is the first page: it stays open');
+      return;
+    }
     if (kind === 'presented') {
       const at = this.containers.findLastIndex((container) => container.kind === 'presented');
       if (at >= 0) this.containers = this.containers.slice(0, at);
@@ -227,11 +233,16 @@ export class StandInHost {
 
   message(text: string): void {
     this.messages = [...this.messages, text];
-    this.changed();
+    this.tell(text);
   }
 
   openOutside(url: string): void {
     this.opened = [...this.opened, url];
+    this.tell(`Opens outside: ${url}`);
+  }
+
+  private tell(text: string): void {
+    this.notice = { count: this.notice.count + 1, text };
     this.changed();
   }
 
