@@ -81,8 +81,7 @@ test('the last nine stickers are recent, also those from before the start', asyn
   expect((await StickerUtils.loadRecentPack()).stickers.map(({ sticker_id }) => sticker_id)).toEqual(nine);
 });
 
-test('packs belong to the user for whom the sync began', async () => {
-  const before = userId;
+test('packs that arrive after an account switch belong to nobody, and are asked for again', async () => {
   let release = () => {};
   network.mockImplementation(async () => {
     await new Promise<void>((resolve) => {
@@ -92,11 +91,10 @@ test('packs belong to the user for whom the sync began', async () => {
   });
   const sync = StickerUtils.syncWithServer();
   await vi.waitFor(() => expect(network).toHaveBeenCalled());
-  const after = signInSomebodyNew();
+  const keysBefore = await AsyncStorage.getAllKeys();
+  signInSomebodyNew();
   release();
   await sync;
   expect(shown()).toEqual([['Recent']]);
-  const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('kUserS'));
-  expect(keys.filter((key) => key.endsWith(`_${after}`))).toEqual([]);
-  expect(keys.filter((key) => key.endsWith(`_${before}`))).toHaveLength(2);
+  expect(await AsyncStorage.getAllKeys()).toEqual(keysBefore);
 });
