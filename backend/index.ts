@@ -14,6 +14,7 @@ import { registry } from './registry.ts';
 import { search } from './search.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
+import { webPages } from './webPages.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -39,6 +40,7 @@ const families: Family[] = [
   offers,
   registry,
   gifting,
+  webPages,
 ];
 
 export interface RequestEntry {

@@ -8,6 +8,8 @@ interface SampleRoute {
 
 /** One page to look at for each registered route. */
 export const sampleRoutes: Record<string, SampleRoute> = {
+  '/community/topic/:topic_id': { url: '/community/topic/5003' },
+  '/community/topic/:topic_id/:slug': { url: '/community/topic/5009/where-does-your-baby-sleep' },
   '/community/article/chapter/:chapter_id': { url: '/community/article/chapter/1' },
   '/community/photo_viewer': {
     url: '/community/photo_viewer',

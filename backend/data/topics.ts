@@ -177,8 +177,8 @@ const kinds = (): TopicSeed[] => [
     flags: Flag.Promotion,
     title: 'A cushion that remembers where it hurts',
     banner_config: {
-      backgroundColor: '#eceeff',
-      foregroundColor: '#5b62d2',
+      backgroundColor: '#3b3f6b',
+      foregroundColor: '#ffffff',
       backgroundImage: picture('night', 'warm'),
       backgroundImageAspectRatio: 1.5,
       showNivoLogo: true,

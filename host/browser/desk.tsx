@@ -152,6 +152,7 @@ function Desk() {
         </Records>
         {screen && <Requests backend={screen.backend} />}
         {screen && <Store store={screen.store} />}
+        <a href={`./gallery.html${search}`}>Every control on one page</a>
       </aside>
     </main>
   );

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import { FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
+import type { Component, ComponentType } from 'react';
+import { View, FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
 import { RefreshControl } from './RefreshControl.tsx';
 
 interface Pulled {
@@ -17,5 +17,32 @@ function withPull<List>(WebList: List): List {
   } as List;
 }
 
-export const FlatList = withPull(WebFlatList);
+interface Place {
+  index: number;
+  animated?: boolean | null;
+}
+
+interface List extends Component<{ horizontal?: boolean | null }> {
+  getScrollableNode(): HTMLElement | undefined;
+  scrollToOffset(to: { offset: number; animated?: boolean | null }): void;
+  scrollToIndex(place: Place): void;
+}
+
+function Row({ index, item: _item, cellKey: _key, ...props }: { index: number; item: unknown; cellKey: string }) {
+  const mark: object = { dataSet: { row: index } };
+  return <View {...props} {...mark} />;
+}
+
+/** The library learns a row's place only when its size changes, and would scroll to where the row once was. */
+class FlatListWithPlaces extends (WebFlatList as unknown as new (props: object) => List) {
+  static defaultProps = { CellRendererComponent: Row };
+
+  scrollToIndex(place: Place): void {
+    const row = this.getScrollableNode()?.querySelector<HTMLElement>(`:scope > * > [data-row="${place.index}"]`);
+    if (row && !this.props.horizontal) this.scrollToOffset({ offset: row.offsetTop, animated: place.animated });
+    else super.scrollToIndex(place);
+  }
+}
+
+export const FlatList = withPull(FlatListWithPlaces as unknown as typeof WebFlatList);
 export const SectionList = withPull(WebSectionList);

@@ -176,6 +176,7 @@ test.each(['sent', 'answered'])(
       return Response.json({ rc: 0, data: { rc: 0, groups: [{ id: 3 }], user: { id: 1 } } });
     });
     expect(await settled(() => joinGroup(3))).toBeInstanceOf(FetchError);
-    expect(reduxStore.getState()).toMatchObject({ subscribedGroups: [], entities: { users: {} } });
+    const { subscribedGroups, entities } = reduxStore.getState();
+    expect([subscribedGroups, entities.users]).toEqual([[], {}]);
   },
 );

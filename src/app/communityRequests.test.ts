@@ -9,7 +9,7 @@ beforeEach(() => {
   // Finds one group, named after the keyword.
   vi.stubGlobal('fetch', async (url: string) => {
     const keyword = url.split('/').at(-1);
-    await new Promise((resolve) => setTimeout(resolve, keyword === 'slow' ? 5000 : 10));
+    await new Promise((resolve) => setTimeout(resolve, keyword?.startsWith('slow') ? 5000 : 10));
     if (keyword === 'offline') throw new TypeError();
     if (keyword === 'empty') return Response.json({ rc: 0 });
     return Response.json({ rc: 0, data: { rc: keyword === 'refused' ? 3 : 0, searched: [{ id: keyword }] } });
@@ -21,6 +21,7 @@ beforeEach(() => {
 test.each<[string, (string | null)[], string[], boolean]>([
   ['an answer', ['a'], ['a'], false],
   ['an older, later answer', ['slow', 'a'], ['a'], false],
+  ['an older answer before the newer one', ['slow', 'slower'], ['slower'], false],
   ['an answer after clearing', ['slow', null], [], false],
   ['a refusal', ['refused'], [], true],
   ['no answer', ['offline'], [], true],

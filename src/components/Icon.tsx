@@ -21,7 +21,9 @@ import MessageCircle from 'lucide-react-native/icons/message-circle';
 import Pencil from 'lucide-react-native/icons/pencil';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import Search from 'lucide-react-native/icons/search';
+import Share from 'lucide-react-native/icons/share-2';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
+import Smile from 'lucide-react-native/icons/smile';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import Star from 'lucide-react-native/icons/star';
 import ThumbsDown from 'lucide-react-native/icons/thumbs-down';
@@ -80,6 +82,8 @@ const outlined = {
   recent: () => History,
   refresh: () => RefreshCw,
   search: () => Search,
+  share: () => Share,
+  smile: () => Smile,
   star: () => Star,
   thumbsdown: () => ThumbsDown,
   tv: () => Tv,

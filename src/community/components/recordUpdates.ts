@@ -9,9 +9,12 @@ type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;
 type ReplyUpdate = EventData<'REPLY_INFO_UPDATED'>;
 
-/** The list with its changed elements; the same list when none has changed. */
+/** The list with its changed elements; what has not changed stays the same object, and so does the list. */
 function mapChanged<Element>(list: readonly Element[], change: (element: Element) => Element): readonly Element[] {
-  const changed = list.map(change);
+  const changed = list.map((element) => {
+    const latest = change(element);
+    return shallowEqual(latest, element) ? element : latest;
+  });
   return shallowEqual(changed, list) ? list : changed;
 }
 
@@ -47,6 +50,12 @@ interface RowList<Row> {
   setRows(rows: readonly Row[]): void;
 }
 
+export function changeRows<Row>({ getRows, setRows }: RowList<Row>, change: (row: Row) => Row): void {
+  const rows = getRows();
+  const latest = mapChanged(rows, change);
+  if (latest !== rows) setRows(latest);
+}
+
 interface Updated {
   topic<Topic extends Given<TopicRecord>>(topic: Topic): Topic;
   reply<Reply extends Given<ReplyRecord>>(reply: Reply): Reply;
@@ -57,15 +66,8 @@ interface Updated {
  * `updated`; rows in which nothing changes stay the same objects.
  */
 export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, updated: Updated) => Row): void {
-  const update = (updated: Partial<Updated>) => {
-    const asIs: Updated = { topic: (topic) => topic, reply: (reply) => reply };
-    const rows = list.getRows();
-    const latest = mapChanged(rows, (row) => {
-      const changed = updateRow(row, { ...asIs, ...updated });
-      return shallowEqual(changed, row) ? row : changed;
-    });
-    if (latest !== rows) list.setRows(latest);
-  };
+  const asIs: Updated = { topic: (topic) => topic, reply: (reply) => reply };
+  const update = (updated: Partial<Updated>) => changeRows(list, (row) => updateRow(row, { ...asIs, ...updated }));
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, (event) => update({ topic: (topic) => updateTopic(topic, event) }));
   useBusEvent(J6PubSubEvents.REPLY_INFO_UPDATED, (event) => update({ reply: (reply) => updateReply(reply, event) }));
 }

@@ -12,6 +12,8 @@ interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | '
   hideBottomBorder?: boolean;
   /** A string is a text. */
   rightBtnIconOrText?: string | Exclude<PictureSource, string>;
+  /** Names a button without a text. */
+  rightBtnLabel?: string;
   onPressRightBtn?: () => void;
 }
 
@@ -26,7 +28,7 @@ export function NavigationBarVSimple(props: Props): ReactNode {
         {title}
       </SemiboldText>
       {right ? (
-        <Pressable accessibilityRole="button" onPress={onPressRightBtn}>
+        <Pressable accessibilityRole="button" accessibilityLabel={props.rightBtnLabel} onPress={onPressRightBtn}>
           {typeof right === 'string' ? (
             <SemiboldText style={[styles.rightText, { color: NAV_THEME.fgColor }]}>{right}</SemiboldText>
           ) : (

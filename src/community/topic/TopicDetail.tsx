@@ -1,0 +1,256 @@
+import { type Ref, useContext, useEffect, useRef, useState } from 'react';
+import { type FlatList, Platform, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { userAddTagsToTopic } from '../../api/posting';
+import type { Id, TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
+import type { AppDispatch } from '../../app/ConfigureStore';
+import { LifecycleContext, PageContext } from '../../app/contexts';
+import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry/data/partnerStoreStatus';
+import { Icon } from '../../components/Icon';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { J6Share } from '../../components/j6/J6Share';
+import { Modal } from '../../components/modal/Modal';
+import { GIFT_FORWARD_RECEIVE_DIALOG } from '../../components/modal/ModalRegister';
+import { NavigationBarVSimple } from '../../components/NavigationBars';
+import type { Picture } from '../../img/picture';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { AppInfo } from '../../native-modules/AppInfo';
+import { useBusEvent } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { PageNav } from '../../native-modules/PageNav';
+import { Toast } from '../../native-modules/Toast';
+import {
+  isGiftForward,
+  isNoComment,
+  isProductQuestionTopic,
+  isPromotionTopic,
+  isURLTopic,
+} from '../../utils/TopicUtils';
+import type { AdRowHandle } from '../ads/AdCallToAction';
+import { CommentSortBy } from '../CommunityEnums';
+import { askToReport } from '../components/moderation';
+import { StickerKeyboard, type StickerKeyboardHandle } from '../components/StickerKeyboard';
+import type { LogCtx } from '../LogCtx';
+import { AddTagsDialog } from './AddTagsDialog';
+import { CommentButtons } from './CommentButtons';
+import { TopicDetailHeader } from './header/TopicDetailHeader';
+import { SharePrompt } from './SharePrompt';
+import { SortBar } from './SortBar';
+import { TopicFooter } from './TopicFooter';
+import { TopicList } from './TopicList';
+import { TopicPromptRow } from './TopicPromptRow';
+import { bookmarkTopic, downvoteTopic, upvoteTopic } from './topicActions';
+import type { TopicRow } from './topicRows';
+import { CommentBox } from './url/CommentBox';
+import { UrlTopicView } from './url/UrlTopicView';
+import { useGiftExchange } from './useGiftExchange';
+import { useProductActions } from './useProductActions';
+import { useTopicAnalytics } from './useTopicAnalytics';
+import { useTopicPage } from './useTopicPage';
+
+export interface TopicDetailProps {
+  topicId?: Id;
+  /** The comment to show first. */
+  replyId?: Id;
+  /** From where the topic was opened. */
+  logCtx?: LogCtx;
+  commentsOnly?: boolean;
+  showHeader?: boolean;
+  showActionButtons?: boolean;
+  /** Keeps the sort bar over the list. */
+  stickSortBar?: boolean;
+  /** A part of another page. */
+  embedded?: boolean;
+  showPollResult?: boolean;
+  /** Android: the host has a bar of its own. */
+  hide_toolbar?: boolean;
+  pageName?: string;
+}
+
+const NOWHERE: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
+
+/** Once in a run, on whichever page. */
+let sharePromptShown = false;
+
+const ShareIcon: Picture = ({ color, style }) => <Icon name="share" color={color} style={style} />;
+
+/** The page of one topic, with its comments. */
+export function TopicDetail(props: TopicDetailProps) {
+  const { topicId = '', logCtx = NOWHERE, showHeader = true, showActionButtons = true, embedded = false } = props;
+  const page = useTopicPage(topicId, String(props.replyId ?? ''));
+  const { topic, sortBy } = page;
+  const gifts = useGiftExchange(topicId);
+  const { sheets, ...productActions } = useProductActions();
+  useTopicAnalytics(topicId, { topic, logCtx, answered: Boolean(page.page) });
+
+  const pageContext = useContext(PageContext);
+  const isCovered = useContext(LifecycleContext)?.active === false;
+  const component = useAnalyticsComponent();
+  const dispatch = useDispatch<AppDispatch>();
+  const list = useRef<FlatList<TopicRow>>(null);
+  const stickers = useRef<StickerKeyboardHandle>(null);
+  const [sharePromptVisible, setSharePromptVisible] = useState(false);
+  const [pickingTags, setPickingTags] = useState(false);
+
+  useEffect(() => {
+    dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
+  }, [dispatch]);
+
+  const share = () => {
+    if (!topic) return;
+    J6Share.shareTopic(topic);
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_SHARE({ topic_id: topicId, group_id: logCtx.groupId });
+  };
+  useBusEvent('event_click_topic_detail_share', () => {
+    if (Platform.OS === 'android' && !isCovered) share();
+  });
+  useBusEvent(J6PubSubEvents.REGISTRY_REPLY_CREATED, () => {
+    if (!isGiftForward(topic)) return;
+    Modal.showModal(pageContext, GIFT_FORWARD_RECEIVE_DIALOG, { pageSource: props.pageName, topicId });
+  });
+
+  const openComposer = () =>
+    PageNav.createReply({
+      topic,
+      shareRegistry: gifts.isGiftExchangeTopic,
+      pageSource: AppInfo.currentPageName(component),
+    });
+  const comment = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_ADD_COMMENT({
+      topic_id: topicId,
+      group_id: logCtx.groupId,
+      type: isProductQuestionTopic(topic) ? 'product recommendation' : undefined,
+    });
+    openComposer();
+  };
+  const openStickers = () => {
+    stickers.current?.show();
+    LoggingEvent.BTN_CLK_STICKER_DIRECT_COMMENT({ topic_id: topicId });
+  };
+  const addTags = async (text: string) => {
+    setPickingTags(false);
+    const names = text.split(/[,;]/).flatMap((name) => name.trim() || []);
+    const request = userAddTagsToTopic(topicId, names);
+    if (!(await succeeded(request, 'Failed to add the tags, please try again later.'))) return;
+    Toast.showSuccessMessage('Your tags are successfully added!', 3000);
+    page.refresh();
+  };
+
+  const isLink = isURLTopic(topic);
+  const sortBarSticks = isLink || Boolean(props.stickSortBar);
+  const sort = (order: number) => {
+    if (sortBarSticks) list.current?.scrollToOffset({ offset: 0, animated: false });
+    const button_text = order === CommentSortBy.UPVOTES ? 'top' : 'new';
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_SORTBY({ button_text });
+    page.sort(order);
+  };
+
+  const drawHeader = (shown: TopicRecord, ad: Ref<AdRowHandle>) => (
+    <>
+      <TopicDetailHeader
+        {...gifts}
+        {...productActions}
+        topic={shown}
+        group={page.page?.group}
+        showPollResult={props.showPollResult}
+        hidesContent={props.commentsOnly}
+        logCtx={{ tabName: logCtx.pageSource }}
+        adConfig={page.page?.post_ad_config}
+        adRef={ad}
+        onUpvote={(liked) => {
+          if (liked && !sharePromptShown) {
+            sharePromptShown = true;
+            setSharePromptVisible(true);
+          }
+          if (liked !== Boolean(shown.liked)) upvoteTopic(shown);
+        }}
+        onDislike={(disliked) => {
+          if (disliked !== Boolean(shown.disliked)) downvoteTopic(shown);
+        }}
+        onBookmark={(bookmarked) => {
+          if (bookmarked !== Boolean(shown.bookmarked)) bookmarkTopic(shown);
+        }}
+        onReportTopic={() => askToReport(pageContext, { topic: shown })}
+        onAddTags={() => {
+          LoggingEvent.BTN_CLCK_PRODUCT_RECOM_TAG_ADD({ page_source: 'question page' });
+          setPickingTags(true);
+        }}
+      />
+      <View style={styles.divider} />
+    </>
+  );
+  const sortBar = topic && sortBy !== undefined && <SortBar topic={topic} sortBy={sortBy} onSort={sort} />;
+  const drawRow = (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => {
+    if (row.type === 'topic') return showHeader && !isLink && drawHeader(row.topic, ad);
+    if (row.type === 'sortBar') return !sortBarSticks && sortBar;
+    return (
+      !props.commentsOnly && (
+        <TopicPromptRow prompt={row.prompt} topicId={topicId} onComment={openComposer} onSeen={page.markPromptShown} />
+      )
+    );
+  };
+  const tags = pickingTags && <AddTagsDialog onPressClose={() => setPickingTags(false)} onAddTag={addTags} />;
+  const hasButtons = showActionButtons && topic && !isNoComment(topic);
+  const comments = (
+    <View style={styles.comments}>
+      {sortBarSticks && sortBar}
+      <TopicList
+        ref={list}
+        page={page}
+        topicId={topicId}
+        groupId={logCtx.groupId}
+        drawRow={drawRow}
+        extraData={{ ...gifts, ...page.page, sortBarSticks, commentsOnly: props.commentsOnly }}
+        footer={
+          <TopicFooter
+            topic={topic}
+            loadingState={page.loadingState}
+            hasComments={page.hasComments}
+            hasSpacer={!embedded || showActionButtons}
+            onRetry={page.retry}
+          />
+        }
+      />
+      {hasButtons && isLink && <CommentBox onPress={comment} />}
+      {hasButtons && !isLink && <CommentButtons topic={topic} onComment={comment} onSticker={openStickers} />}
+      <StickerKeyboard ref={stickers} canPost topicId={topicId} />
+      {Platform.OS === 'android' && tags}
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      {topic && isLink ? (
+        <UrlTopicView
+          topic={topic}
+          onReport={() => askToReport(pageContext, { topic })}
+          actions={{ upvote: () => upvoteTopic(topic), bookmark: () => bookmarkTopic(topic), share }}
+        >
+          {comments}
+        </UrlTopicView>
+      ) : (
+        <>
+          {!embedded && !(Platform.OS === 'android' && props.hide_toolbar) && (
+            <NavigationBarVSimple
+              title={topic?.title}
+              rightBtnIconOrText={topic && !isPromotionTopic(topic) ? ShareIcon : undefined}
+              rightBtnLabel="Share"
+              onPressRightBtn={share}
+            />
+          )}
+          {comments}
+        </>
+      )}
+      <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+      {Platform.OS === 'ios' && tags}
+      {sheets}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  comments: { flex: 1 },
+  divider: { height: 1, backgroundColor: J6Colors.border },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { TopicRecord } from '../../api/records';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { Text } from '../../components/j6/Text';
+import { LoadingMoreFooter } from '../../components/list/LoadingMoreFooter';
+import type { LoadingState } from '../../components/list/usePagedLoad';
+import { isNoComment } from '../../utils/TopicUtils';
+import { NoComments } from './img/no_comments';
+
+interface Props {
+  topic?: TopicRecord;
+  loadingState: LoadingState;
+  hasComments: boolean;
+  /** So that the floating buttons don't cover the last comment. */
+  hasSpacer: boolean;
+  onRetry: () => void;
+}
+
+/** Under the comments, or in their place. */
+export function TopicFooter({ topic, loadingState, hasComments, hasSpacer, onRetry }: Props): ReactNode {
+  const { height } = useWindowDimensions();
+  if (loadingState === 'loading') {
+    return (
+      <ActivityIndicator accessibilityLabel="Loading" color={J6Colors.darkText} style={[styles.loading, { height }]} />
+    );
+  }
+  if (loadingState === 'failed') {
+    return (
+      <>
+        {!topic && <Text style={styles.message}>Failed to load the topic</Text>}
+        <LoadingMoreFooter loadingState="failed" onRetry={onRetry} />
+      </>
+    );
+  }
+  if (!topic) return <Text style={styles.message}>This post has been removed</Text>;
+  if (!hasComments) {
+    return isNoComment(topic) ? null : (
+      <View style={styles.empty}>
+        <Text style={styles.emptyText}>Be the first to comment!</Text>
+        <NoComments />
+      </View>
+    );
+  }
+  return hasSpacer && <View style={styles.spacer} />;
+}
+
+const styles = StyleSheet.create({
+  loading: { justifyContent: 'flex-start', paddingTop: 40 },
+  message: { marginTop: 80, marginHorizontal: 32, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
+  empty: { alignItems: 'center', paddingTop: 24, paddingBottom: 80 },
+  emptyText: { marginBottom: 16, fontSize: 16, color: J6Colors.lightText },
+  spacer: { height: 60 },
+});

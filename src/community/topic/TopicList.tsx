@@ -1,0 +1,148 @@
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { Animated, FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { Id, ReplyRecord } from '../../api/records';
+import { hideReply } from '../../app/slices/hiddenReplies';
+import { useRowRenderer } from '../../components/list/useRowRenderer';
+import { useLatest } from '../../utils/hooks/useLatest';
+import { isSameId } from '../../utils/ids';
+import { isVideoTopic } from '../../utils/TopicUtils';
+import type { AdRowHandle } from '../ads/AdCallToAction';
+import { CommentListAd } from '../ads/AdRow';
+import { hasAdAfter } from '../ads/hasAdAfter';
+import { ReplyCell } from '../cells/ReplyCell';
+import { rowKey, type TopicRow, withoutHidden } from './topicRows';
+import type { TopicPage } from './useTopicPage';
+
+interface CommentProps {
+  reply: ReplyRecord;
+  hidden: ReadonlySet<string>;
+  groupId?: Id;
+  isVideoTopic: boolean;
+  /** Lies over the comment while it is pointed at. */
+  flash?: Animated.Value;
+}
+
+const Comment = memo(function Comment({ reply, hidden, groupId, flash, ...props }: CommentProps) {
+  const dispatch = useDispatch();
+  const shown = useMemo(() => withoutHidden(reply, hidden), [reply, hidden]);
+  const logCtx = useMemo(() => ({ groupId }), [groupId]);
+  const onReplyHidden = useCallback((id: Id) => void dispatch(hideReply(id)), [dispatch]);
+  return (
+    <View>
+      <ReplyCell {...props} reply={shown} fetchSubreplies logCtx={logCtx} onReplyHidden={onReplyHidden} />
+      {flash && (
+        <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.flash, { opacity: flash }]} />
+      )}
+    </View>
+  );
+});
+
+/** After the content has changed, its rows have yet to tell where they are. */
+const SETTLE_MS = 50;
+const RETRY_MS = 500;
+
+interface Props {
+  page: TopicPage;
+  topicId: Id;
+  /** Of the page from which the topic was opened. */
+  groupId?: Id;
+  ref: RefObject<FlatList<TopicRow> | null>;
+  /** Draws every row but the comments. */
+  drawRow: (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => ReactNode;
+  /** What else the rows show. */
+  extraData: Record<string, unknown>;
+  footer: ReactElement;
+}
+
+/** The topic and its comments, with ads between them. */
+export function TopicList({ page, topicId, groupId, ref, drawRow, extraData, footer }: Props) {
+  const { rows, topic, spotlight, hidden, loadingState, loadMore } = page;
+  const adConfig = page.page?.comments_ad_config;
+  const firstComment = rows.findIndex(({ type }) => type === 'reply');
+
+  const ads = useRef(new Map<number, AdRowHandle>());
+  const keepAd = (index: number) => (ad: AdRowHandle | null) => {
+    if (ad) ads.current.set(index, ad);
+    else ads.current.delete(index);
+  };
+  const [playAds] = useState(() => ({ changed }: { changed: ViewToken[] }) => {
+    for (const { index, isViewable } of changed)
+      ads.current.get(index ?? -1)?.playCTAAnimation(isViewable ? undefined : 0);
+  });
+
+  const renderItem = useRowRenderer<TopicRow>(
+    ({ item: row, index }) => (
+      <>
+        {row.type === 'reply' ? (
+          <Comment
+            reply={row.reply}
+            hidden={hidden}
+            groupId={groupId}
+            isVideoTopic={isVideoTopic(topic)}
+            flash={isSameId(row.reply.id, spotlight.replyId) ? spotlight.flash : undefined}
+          />
+        ) : (
+          drawRow(row, keepAd(index))
+        )}
+        {adConfig && hasAdAfter(adConfig, index, { firstComment }) && (
+          <CommentListAd
+            ref={keepAd(index)}
+            adConfig={adConfig}
+            pageSource={`topic${topicId}:comments`}
+            customTargeting={{ topic_id: topicId }}
+          />
+        )}
+      </>
+    ),
+    { ...extraData, hidden, adConfig, firstComment, isVideo: isVideoTopic(topic), shownReply: spotlight.replyId },
+  );
+
+  const scrollToComment = useLatest(() => {
+    if (loadingState === 'loading' || !spotlight.wantsScroll()) return;
+    const index = rows.findIndex(
+      (row) => row.type === spotlight.scrollTo && (row.type !== 'reply' || isSameId(row.reply.id, spotlight.replyId)),
+    );
+    if (index <= 0) return;
+    ref.current?.scrollToIndex({ index, animated: true });
+    spotlight.flashOnce();
+  });
+  const scroll = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const scrollIn = (milliseconds: number) => {
+    clearTimeout(scroll.current);
+    scroll.current = setTimeout(() => scrollToComment.current(), milliseconds);
+  };
+  useEffect(() => () => clearTimeout(scroll.current), []);
+
+  return (
+    <FlatList
+      ref={ref}
+      data={rows}
+      renderItem={renderItem}
+      keyExtractor={rowKey}
+      disableVirtualization
+      removeClippedSubviews
+      keyboardShouldPersistTaps="handled"
+      onEndReachedThreshold={0.5}
+      onEndReached={loadMore}
+      onScrollBeginDrag={spotlight.onScroll}
+      onContentSizeChange={() => scrollIn(SETTLE_MS)}
+      onScrollToIndexFailed={() => scrollIn(RETRY_MS)}
+      onViewableItemsChanged={playAds}
+      ListFooterComponent={footer}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ flash: { backgroundColor: '#ffff99' } });

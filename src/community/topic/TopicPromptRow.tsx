@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import type { Id } from '../../api/records';
+import { J6Colors } from '../../components/j6/J6Colors';
+import { J6PromptRow } from '../../components/j6/J6PromptRow';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { PromptComments, PromptThumbs } from './img/prompt_backgrounds';
+import type { TopicPrompt } from './topicRows';
+
+interface Props {
+  prompt: TopicPrompt;
+  topicId: Id;
+  onComment: () => void;
+  /** The viewer has answered the prompt. */
+  onSeen: (prompt: TopicPrompt) => void;
+}
+
+/** Asks somebody who is new here to take part. */
+export function TopicPromptRow({ prompt, topicId: topic_id, onComment, onSeen }: Props) {
+  const isUpvote = prompt === 'TopicDetailUpvote';
+  const close = () => {
+    onSeen(prompt);
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_PROMO_BANNERS_DISMISS({ topic_id, type: isUpvote ? 'upvote' : 'comment' });
+  };
+  if (isUpvote) {
+    return (
+      <J6PromptRow
+        body={"Upvote to make someone's day!\nUpvoting also helps you see more of the posts you love!"}
+        backgroundImage={PromptThumbs}
+        style={styles.upvote}
+        onCloseButtonPress={close}
+      />
+    );
+  }
+  return (
+    <J6PromptRow
+      body={'Make your voice heard!\nChime in on conversations that are important to you!'}
+      backgroundImage={PromptComments}
+      buttonTitle="Add a comment"
+      style={styles.comment}
+      onMainButtonPress={() => {
+        onComment();
+        onSeen(prompt);
+        LoggingEvent.BTN_CLK_FORUM_TOPIC_PROMO_BANNERS_ADD_COMMENT({ topic_id });
+      }}
+      onCloseButtonPress={close}
+    />
+  );
+}
+
+const band = { borderColor: J6Colors.grayBg };
+
+const styles = StyleSheet.create({
+  upvote: { ...band, borderTopWidth: 8 },
+  comment: { ...band, borderBottomWidth: 8 },
+});

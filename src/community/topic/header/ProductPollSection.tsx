@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../../components/j6/Text';
+import { useIsViewer } from '../../components/UserBar';
+import { ProductPollOptions } from '../ProductPollOptions';
+
+/** The writer, who has not voted herself, sees how it stands. */
+function Shares({ counts, total }: { counts: number[]; total: number }) {
+  const most = Math.max(...counts);
+  const isTie = counts.filter((votes) => votes === most).length > 1;
+  return (
+    <View style={styles.shares}>
+      {counts.map((votes, side) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a side is its place
+        <SemiboldText key={side} style={styles.share}>
+          {`${votes === most && !isTie ? '👍' : ''}${Math.round((votes / total) * 100)}%`}
+        </SemiboldText>
+      ))}
+    </View>
+  );
+}
+
+/** The choice between two products. */
+export function ProductPollSection({ topic }: { topic: TopicRecord }) {
+  const isWriter = useIsViewer(topic.user_id);
+  const { options = [], rich_options, voted } = topic;
+  const total = options.reduce((sum, { votes }) => sum + votes, 0);
+  return (
+    <View style={styles.section}>
+      {isWriter && !voted && total > 0 ? (
+        <Shares counts={(rich_options ?? []).map(({ votes }) => votes)} total={total} />
+      ) : (
+        <Text style={styles.line}>{voted ? 'Thanks for participating!' : 'Vote below to see results!'}</Text>
+      )}
+      <ProductPollOptions
+        topic={topic}
+        isInTopicDetailPage
+        bottomBtnType="goods-channels"
+        pageSource="forum_poll_page"
+      />
+      {total > 0 && <Text style={[styles.line, styles.total]}>{total} people participated</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginVertical: 12, marginHorizontal: 16 },
+  shares: { flexDirection: 'row', marginBottom: 8 },
+  share: { flex: 1, fontSize: 20, color: J6Colors.nivoPurple, textAlign: 'center' },
+  line: { marginBottom: 12, fontSize: 14, color: J6Colors.lightText },
+  total: { marginTop: 8, marginBottom: 0 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { useAnalyticsComponent } from '../../../app/UnilogInfoManager';
+import { J6Button } from '../../../components/j6/J6Button';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { LoggingEvent } from '../../../logging/LoggingEvent';
+import { AppInfo } from '../../../native-modules/AppInfo';
+import { PageNav } from '../../../native-modules/PageNav';
+import { isNoComment } from '../../../utils/TopicUtils';
+import { UpvoteButton } from '../../components/UpvoteButton';
+
+interface Props {
+  topic: TopicRecord;
+  onUpvote?: (liked: boolean) => void;
+  onBookmark?: (bookmarked: boolean) => void;
+}
+
+export function TopicActionBar({ topic, onUpvote, onBookmark }: Props) {
+  const component = useAnalyticsComponent();
+  const { id: topic_id, group_id, liked, bookmarked } = topic;
+  const comment = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_COMMENT({ topic_id, group_id });
+    PageNav.createReply({ topic, pageSource: AppInfo.currentPageName(component) });
+  };
+  const look = { style: styles.button, textStyle: styles.text, imageStyle: styles.icon };
+  return (
+    <View style={styles.bar}>
+      <UpvoteButton highlighted={Boolean(liked)} style={styles.button} onPress={() => onUpvote?.(!liked)} />
+      {!isNoComment(topic) && <J6Button {...look} text="Comment" image="comment" onPress={comment} />}
+      <J6Button
+        {...look}
+        text={bookmarked ? 'Bookmarked' : 'Bookmark'}
+        image={bookmarked ? 'bookmarked' : 'bookmark'}
+        onPress={() => onBookmark?.(!bookmarked)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: J6Colors.border,
+  },
+  button: { flex: 1 },
+  text: { fontSize: 16 },
+  icon: { width: 20, height: 20, marginRight: 5 },
+});

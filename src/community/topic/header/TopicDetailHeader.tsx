@@ -1,0 +1,172 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '../../../api/records';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { J6Poll } from '../../../components/j6/J6Poll';
+import { MarkdownText } from '../../../components/j6/MarkdownText';
+import { BoldText, Text } from '../../../components/j6/Text';
+import {
+  isAnonymous,
+  isArticleTopic,
+  isPollTopic,
+  isProductLikeTopic,
+  isProductPollTopic,
+  isPromotionTopic,
+} from '../../../utils/TopicUtils';
+import type { AdRowHandle } from '../../ads/AdCallToAction';
+import { TopicDetailAd } from '../../ads/AdRow';
+import { TopicGroupCell } from '../../cells/TopicGroupCell';
+import { UserGiftBar } from '../../components/UserGiftBar';
+import { J6RichView } from '../../content/J6RichView';
+import type { LogCtx } from '../../LogCtx';
+import { ArticleChapterCard } from '../ArticleChapterCard';
+import { GiftRankCards } from '../GiftRankCards';
+import { TopicBanner } from '../TopicBanner';
+import { ProductPollSection } from './ProductPollSection';
+import { type ProductActions, ProductsCarousel } from './ProductsCarousel';
+import { TopicActionBar } from './TopicActionBar';
+import { TopicOffers } from './TopicOffers';
+import { ProductTopicStatistics, TopicStatistics, TopicTools } from './TopicStatistics';
+import { TopicTags } from './TopicTags';
+import { TopicVideo } from './TopicVideo';
+
+interface Props extends ProductActions {
+  topic: TopicRecord;
+  group?: GroupRecord;
+  /** Shows the results of a poll to somebody who has not voted, too. */
+  showPollResult?: boolean;
+  /** Leaves nothing but a line with the title. */
+  hidesContent?: boolean;
+  logCtx?: Pick<LogCtx, 'tabName'>;
+  adConfig?: AdConfig;
+  adRef?: Ref<AdRowHandle>;
+  isGiftExchangeTopic?: boolean;
+  giftRankItems?: GiftRankItem[];
+  giftTimeModified?: number;
+  /** These get the state that the viewer wants. */
+  onUpvote?: (liked: boolean) => void;
+  onDislike?: (disliked: boolean) => void;
+  onBookmark?: (bookmarked: boolean) => void;
+  onAddTags?: () => void;
+  onReportTopic?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+function Title({ topic }: { topic: TopicRecord }) {
+  const { hideTitle, hideAuthor } = topic.banner_config ?? {};
+  const isArticle = isArticleTopic(topic);
+  if (hideTitle && hideAuthor && !isArticle) return null;
+  return (
+    <View style={styles.titleBlock}>
+      {!hideTitle && <BoldText style={styles.title}>{topic.title}</BoldText>}
+      {isArticle && <ArticleChapterCard topicId={topic.id} />}
+      {!isArticle && !hideAuthor && (
+        <UserGiftBar topicId={topic.id} userID={topic.user_id} anonymous={isAnonymous(topic)} autoHideIfAnonymous />
+      )}
+    </View>
+  );
+}
+
+function PollArea({ topic, showPollResult, logCtx }: Pick<Props, 'topic' | 'showPollResult' | 'logCtx'>) {
+  if (!topic.options?.length) return null;
+  if (isChoiceOfTwo(topic)) return <ProductPollSection topic={topic} />;
+  if (!isPollTopic(topic)) return null;
+  return (
+    <J6Poll
+      topic={topic}
+      showPollResult={showPollResult}
+      logCtx={{ tabName: logCtx?.tabName ?? '', pos: 'topic_view' }}
+      style={styles.block}
+    />
+  );
+}
+
+const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic.options?.length === 2;
+
+/** The topic itself, over its comments. It shows the record that it is given: changes come back to it from the page. */
+export function TopicDetailHeader({ style, ...props }: Props) {
+  const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
+  const isProductLike = isProductLikeTopic(topic);
+  if (props.hidesContent) {
+    return (
+      <View style={[styles.header, styles.compact, style]}>
+        <Text numberOfLines={1} style={styles.compactTitle}>
+          {topic.title}
+        </Text>
+        <TopicTools {...props} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.header, style]}>
+      {topic.banner_config && <TopicBanner config={topic.banner_config} />}
+      {topic.is_countable ? (
+        <View style={styles.countBar}>
+          <BoldText style={styles.count}>{topic.count}</BoldText>
+          <MarkdownText markdown={topic.count_hint} style={styles.countHint} />
+        </View>
+      ) : null}
+      {!isProductLike && !isPromotionTopic(topic) && !isArticleTopic(topic) && group?.id ? (
+        <TopicGroupCell group={group} style={styles.group} />
+      ) : null}
+      <Title topic={topic} />
+      <TopicVideo topic={topic} />
+      <PollArea {...props} />
+      {topic.content ? (
+        <J6RichView topicId={topic.id} text={topic.content} style={[styles.block, styles.body]} />
+      ) : null}
+      {isProductPollTopic(topic) && !isChoiceOfTwo(topic) && (
+        <ProductsCarousel {...props} showsResult={Boolean(props.showPollResult || topic.voted)} />
+      )}
+      {isProductLike && <TopicTags tags={topic.tags_v2} onAddTags={props.onAddTags} />}
+      {props.isGiftExchangeTopic && giftRankItems.length > 0 ? (
+        <GiftRankCards items={giftRankItems} giftTimeModified={props.giftTimeModified} />
+      ) : (
+        <TopicOffers topic={topic} />
+      )}
+      {!isProductLike && adConfig && (
+        <TopicDetailAd
+          ref={props.adRef}
+          adConfig={adConfig}
+          pageSource={`topic${topic.id}:post`}
+          customTargeting={{ topic_id: topic.id }}
+          hideTopSeparator
+          hideBottomSeparator
+        />
+      )}
+      {isProductLike ? (
+        <ProductTopicStatistics topic={topic} onReportTopic={onReportTopic} />
+      ) : (
+        <>
+          <TopicStatistics {...props} />
+          <TopicActionBar {...props} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: 'white' },
+  compact: { flexDirection: 'row', alignItems: 'center', height: 44, gap: 16, paddingHorizontal: 16 },
+  compactTitle: { flex: 1, fontSize: 14, color: J6Colors.lightText },
+  countBar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
+  count: {
+    minWidth: 40,
+    height: 40,
+    paddingHorizontal: 8,
+    borderRadius: 20,
+    fontSize: 14,
+    lineHeight: 40,
+    textAlign: 'center',
+    color: 'white',
+    backgroundColor: J6Colors.nivoPurple,
+    overflow: 'hidden',
+  },
+  countHint: { flex: 1, fontSize: 16, lineHeight: 20 },
+  group: { marginTop: 12, marginHorizontal: 16 },
+  titleBlock: { gap: 12, marginVertical: 16, marginHorizontal: 16 },
+  title: { fontSize: 24, lineHeight: 30 },
+  block: { marginVertical: 6, marginHorizontal: 16 },
+  body: { backgroundColor: 'white' },
+});

@@ -1,0 +1,63 @@
+import { useDispatch } from 'react-redux';
+import { deleteTopic } from '../../../api/posting';
+import type { TopicRecord } from '../../../api/records';
+import { hideTopic } from '../../../app/slices/hiddenTopics';
+import { useAnalyticsComponent } from '../../../app/UnilogInfoManager';
+import { LoggingEvent } from '../../../logging/LoggingEvent';
+import { AppInfo } from '../../../native-modules/AppInfo';
+import { J6PubSub } from '../../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../../native-modules/J6PubSubEvents';
+import { NativeNavigator, type PopDialogItem } from '../../../native-modules/NativeNavigator';
+import { PageNav } from '../../../native-modules/PageNav';
+import { isSameId } from '../../../utils/ids';
+import { isPollTopic, isProductLikeTopic } from '../../../utils/TopicUtils';
+import { MoreButton } from '../../components/MoreButton';
+import { askToDelete, askToHide } from '../../components/moderation';
+
+interface Props {
+  topic: TopicRecord;
+  onReportTopic?: () => void;
+}
+
+/** What writers do with their post, and others about it. */
+export function TopicMenuButton({ topic, onReportTopic }: Props) {
+  const component = useAnalyticsComponent();
+  const dispatch = useDispatch();
+  const { id: topic_id, group_id } = topic;
+
+  const edit = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_EDIT({ topic_id, group_id });
+    PageNav.editTopic({ topic, pageSource: AppInfo.currentPageName(component) });
+  };
+  const hide = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_HIDE({ topic_id, group_id });
+    askToHide('topic', () => {
+      LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_HIDE_YES({ topic_id });
+      dispatch(hideTopic(topic_id));
+      NativeNavigator.popOrDismiss();
+    });
+  };
+  const remove = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_DELETE({ topic_id, group_id });
+    const request = () => {
+      LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_DELETE_OK({ topic_id });
+      return deleteTopic(topic_id);
+    };
+    askToDelete('topic', request, () => {
+      NativeNavigator.popOrDismiss();
+      J6PubSub.publish(J6PubSubEvents.TOPIC_DELETED, topic);
+    });
+  };
+
+  const isProductLike = isProductLikeTopic(topic);
+  const own: PopDialogItem[] = [{ title: 'Delete this post', action: remove }];
+  if (!isProductLike && !(isPollTopic(topic) && topic.voted)) own.unshift({ title: 'Edit this post', action: edit });
+  const others: PopDialogItem[] = [{ title: 'Report this post', action: onReportTopic }];
+  if (!isProductLike) others.unshift({ title: 'Hide this post', action: hide });
+
+  const open = async (anchor: unknown) => {
+    const user = await AppInfo.getCurrentUser().catch(() => null);
+    if (user) NativeNavigator.popDialog(isSameId(user.id, topic.user_id) ? own : others, anchor);
+  };
+  return <MoreButton onPress={open} />;
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { Icon } from '../../../components/Icon';
+import { BarButton } from '../../../components/j6/J6Button';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { Text } from '../../../components/j6/Text';
+import { LoggingEvent } from '../../../logging/LoggingEvent';
+import { NativeNavigator } from '../../../native-modules/NativeNavigator';
+import { isProductLikeTopic, isPromotionTopic, isURLTopic } from '../../../utils/TopicUtils';
+import { TopicRegistryPromos } from '../TopicRegistryPromos';
+
+function CallToAction({ topic }: { topic: TopicRecord }) {
+  const { id, url_path: url, url_title: title, url_abstract, url_icon } = topic;
+  if (isProductLikeTopic(topic) || isPromotionTopic(topic) || isURLTopic(topic) || !url || !title) return null;
+  const open = () => {
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_CTA_BUTTON({ topic_id: id, url, button_text: title });
+    NativeNavigator.openURL(url);
+  };
+  return (
+    <View style={styles.box}>
+      {url_abstract ? (
+        <View style={styles.row}>
+          {url_icon ? (
+            <Image source={{ uri: url_icon }} style={styles.icon} />
+          ) : (
+            <Icon name="money" size={36} color={J6Colors.nivoPurple} />
+          )}
+          <Text style={styles.abstract}>{url_abstract}</Text>
+        </View>
+      ) : null}
+      <BarButton text={title} textStyle={styles.title} onPress={open} />
+    </View>
+  );
+}
+
+/** What partner stores offer under a topic; where nothing is known of that, the topic's own link. */
+export function TopicOffers({ topic }: { topic: TopicRecord }) {
+  const [hasPromos, setHasPromos] = useState(true);
+  return hasPromos ? (
+    <TopicRegistryPromos topicId={topic.id} onLoadData={setHasPromos} />
+  ) : (
+    <CallToAction topic={topic} />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { margin: 16, padding: 16, gap: 12, borderRadius: 8, backgroundColor: J6Colors.grayBg },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 36, height: 36 },
+  abstract: { flex: 1, marginLeft: 12, fontSize: 16, lineHeight: 20 },
+  title: { fontSize: 16 },
+});

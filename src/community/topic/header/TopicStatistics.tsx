@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { Icon } from '../../../components/Icon';
+import { J6Button } from '../../../components/j6/J6Button';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { Text } from '../../../components/j6/Text';
+import { formatCount, pluralize } from '../../../utils/numbers';
+import { getDateString, getTotoalVotedString } from '../../../utils/TopicUtils';
+import { TopicLikeAction } from '../../cells/LikeCountAction';
+import { SectionSeparator } from '../../SectionSeparator';
+import { TopicMenuButton } from './TopicMenuButton';
+
+interface Props {
+  topic: TopicRecord;
+  onDislike?: (disliked: boolean) => void;
+  onReportTopic?: () => void;
+}
+
+/** At the right end of the topic's facts. */
+export function TopicTools({ topic, onDislike, onReportTopic }: Props) {
+  const { disliked } = topic;
+  return (
+    <>
+      <J6Button
+        accessibilityLabel="Downvote"
+        image={disliked ? 'thumbdowned' : 'thumbsdown'}
+        imageStyle={styles.thumb}
+        onPress={() => onDislike?.(!disliked)}
+      />
+      <TopicMenuButton topic={topic} onReportTopic={onReportTopic} />
+    </>
+  );
+}
+
+const count = (number = 0, word: string) => number > 0 && `${number} ${pluralize(number, word)}`;
+
+export function TopicStatistics(props: Props) {
+  const { topic } = props;
+  const { count_likes, count_replies } = topic;
+  const facts = [
+    count(count_likes, 'upvote'),
+    count(count_replies, 'comment'),
+    getTotoalVotedString(topic),
+    getDateString(topic),
+  ];
+  return (
+    <View style={styles.row}>
+      <Text style={styles.facts}>{facts.filter(Boolean).join(' • ')}</Text>
+      <TopicTools {...props} />
+    </View>
+  );
+}
+
+/** Comments on a product's topic are recommendations; answers to them don't count. */
+export const countRecommendations = ({ count_replies = 0, count_subreplies = 0 }: TopicRecord): number =>
+  count_replies - count_subreplies;
+
+export function ProductTopicStatistics({ topic, onReportTopic }: Props) {
+  const recommendations = countRecommendations(topic);
+  return (
+    <>
+      <View style={[styles.row, styles.productRow]}>
+        <TopicLikeAction topic={topic} singularNoun="Upvote" />
+        <Icon name="comment" size={18} color={J6Colors.lightText} style={styles.commentIcon} />
+        <Text style={styles.facts}>
+          {`${formatCount(recommendations)} ${pluralize(recommendations, 'Recommendation')}`}
+        </Text>
+        <TopicMenuButton topic={topic} onReportTopic={onReportTopic} />
+      </View>
+      <SectionSeparator style={styles.band} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 16, paddingHorizontal: 16 },
+  productRow: { gap: 0 },
+  facts: { flex: 1, fontSize: 14, lineHeight: 18, color: J6Colors.lightText },
+  thumb: { width: 20, height: 20, tintColor: J6Colors.lightText },
+  commentIcon: { marginLeft: 20, marginRight: 5 },
+  band: { height: 8 },
+});

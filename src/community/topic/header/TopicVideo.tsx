@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { Text } from '../../../components/j6/Text';
+import { formatNumberWithCommas } from '../../../utils/numbers';
+import { isPending } from '../../../utils/TopicUtils';
+import { useIsViewer } from '../../components/UserBar';
+import { Video } from '../../components/video/Video';
+
+const Notice = ({ text, over }: { text: string; over?: boolean }) => (
+  <View style={[styles.notice, over && styles.over]}>
+    <Text style={styles.noticeText}>{text}</Text>
+  </View>
+);
+
+/** Until it has been reviewed, only its maker sees the video. */
+export function TopicVideo({ topic }: { topic: TopicRecord }) {
+  const isWriter = useIsViewer(topic.user_id);
+  const { video_url: uri, image, views = 0 } = topic;
+  if (!uri) return null;
+  if (isPending(topic) && !isWriter) return <Notice text="This video is under review." />;
+  return (
+    <View>
+      <Video
+        source={{ uri }}
+        poster={image}
+        labelText={`${formatNumberWithCommas(views)} views`}
+        style={styles.video}
+      />
+      {isPending(topic) && <Notice over text="Your video is successfully uploaded and under review." />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  video: { width: '100%', aspectRatio: 1 },
+  notice: { paddingVertical: 10, paddingHorizontal: 16, backgroundColor: '#fff3c4' },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  noticeText: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { isRefused } from '../../api/client';
+import { createBookmark, dislikeTopic } from '../../api/posting';
+import type { TopicRecord } from '../../api/records';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { J6PubSub } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { Toast } from '../../native-modules/Toast';
+import { toggleUpvote } from '../components/toggleUpvote';
+
+/** What the viewer does to a topic holds at once, for all pages that show it, and whatever the service answers. */
+const publish = ({ id }: TopicRecord, update: Partial<TopicRecord>) =>
+  J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id, update });
+
+export function upvoteTopic(topic: TopicRecord): void {
+  LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_HELPFUL({ topic_id: topic.id, group_id: topic.group_id });
+  toggleUpvote({ topic }, { publish: { disliked: false } });
+}
+
+export function downvoteTopic(topic: TopicRecord): void {
+  const { id, group_id, liked, count_likes = 0 } = topic;
+  LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_DISLIKE({ topic_id: id, group_id });
+  const disliked = !topic.disliked;
+  publish(topic, { liked: false, count_likes: count_likes - (liked ? 1 : 0), disliked });
+  dislikeTopic(id, disliked).catch(() => {});
+}
+
+export async function bookmarkTopic(topic: TopicRecord): Promise<void> {
+  const bookmarked = !topic.bookmarked;
+  publish(topic, { bookmarked });
+  LoggingEvent.BTN_CLK_FORUM_TOPIC_BOOKMARK({ topic_id: topic.id });
+  const accepted = await createBookmark(topic.id, bookmarked).then(
+    (outcome) => !isRefused(outcome),
+    () => false,
+  );
+  if (accepted && bookmarked) Toast.showSuccessMessage('Bookmarked!', 1000);
+}

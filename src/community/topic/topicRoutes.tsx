@@ -1,0 +1,33 @@
+import { CommunityPageNames } from '../../app/CommunityPageNames';
+import type { RouteParams, RouteRecord } from '../../app/routes';
+import { TopicDetail } from './TopicDetail';
+
+/** Older links tell where they stand by the name of a parameter. */
+const topicSourceKeys = [
+  'health_log',
+  'home_quellin',
+  'home_gem',
+  'giftbox',
+  'quiz',
+  'home_quellin_gem',
+  'tarvo promotion feeds',
+  'ios topic view from tarvo quellin gem',
+  'ios topic view from tarvo hot topic gem',
+  'ios topic view from tarvo apns',
+  'ios topic view from tarvo notification',
+  'ios topic view from tarvo bc scoop',
+];
+const isSourceKey = (name: string) => topicSourceKeys.includes(name) || name.startsWith('home_topic_gem_');
+
+/** Pages of their own, which are not built yet. */
+const composers = ['create', 'create_poll', 'create_photo'];
+
+function drawTopic(_url: string, params: RouteParams) {
+  if (composers.includes(params.topic_id ?? '')) return null;
+  const pageSource = params.page_source || Object.keys(params).find(isSourceKey);
+  return <TopicDetail {...(pageSource && { logCtx: { pageSource, groupId: 0, categoryId: 0 } })} />;
+}
+
+export const topicRoutes: RouteRecord[] = ['/community/topic/:topic_id', '/community/topic/:topic_id/:slug'].map(
+  (path) => ({ path, pageName: CommunityPageNames.TopicDetail, render: drawTopic }),
+);

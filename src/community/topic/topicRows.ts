@@ -1,0 +1,34 @@
+import type { Id, ReplyRecord, TopicRecord } from '../../api/records';
+import { isNoComment } from '../../utils/TopicUtils';
+
+export type TopicPrompt = 'TopicDetailUpvote' | 'TopicDetailComment';
+
+/** A row of the topic page. A prompt is none of the loaded ones: it is put among them when they are shown. */
+export type TopicRow =
+  | { type: 'topic'; topic: TopicRecord }
+  | { type: 'sortBar'; sortBy: number }
+  | { type: 'reply'; reply: ReplyRecord }
+  | { type: 'prompt'; prompt: TopicPrompt };
+
+export const rowKey = (row: TopicRow): string => (row.type === 'reply' ? `reply-${row.reply.id}` : row.type);
+
+/** Where the prompt for comments stands: after the first comment. */
+const COMMENT_PROMPT_PLACE = 3;
+
+export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>, prompt?: TopicPrompt): TopicRow[] {
+  const [first] = rows;
+  if (first?.type !== 'topic') return [];
+  const shown = isNoComment(first.topic)
+    ? [first]
+    : rows.filter((row) => row.type !== 'reply' || !hidden.has(String(row.reply.id)));
+  if (prompt) shown.splice(prompt === 'TopicDetailUpvote' ? 1 : COMMENT_PROMPT_PLACE, 0, { type: 'prompt', prompt });
+  return shown;
+}
+
+/** The comment without the answers that the viewer has hidden. */
+export function withoutHidden(reply: ReplyRecord, hidden: ReadonlySet<string>): ReplyRecord {
+  const { replies = [], count_replies = 0 } = reply;
+  const shown = replies.filter(({ id }: { id: Id }) => !hidden.has(String(id)));
+  if (shown.length === replies.length) return reply;
+  return { ...reply, replies: shown, count_replies: count_replies - (replies.length - shown.length) };
+}

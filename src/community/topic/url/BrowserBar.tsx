@@ -1,0 +1,75 @@
+import Clipboard from '@react-native-clipboard/clipboard';
+import { Linking, StyleSheet, View } from 'react-native';
+import type { TopicRecord } from '../../../api/records';
+import { CloseButton, J6Button } from '../../../components/j6/J6Button';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { SemiboldText, Text } from '../../../components/j6/Text';
+import { NativeNavigator } from '../../../native-modules/NativeNavigator';
+import { Toast } from '../../../native-modules/Toast';
+import { iosStatusBarHeight } from '../../../utils/screen';
+import { urlComponentsFromUrl } from '../../../utils/url';
+import { MoreButton } from '../../components/MoreButton';
+import type { WebPage } from './useWebPage';
+
+interface Props {
+  topic: TopicRecord;
+  /** The topic's own address, if it is one of the web. */
+  address?: string;
+  web: WebPage;
+  onReport: () => void;
+}
+
+/** A browser's bar, in place of the page's own. */
+export function BrowserBar({ topic, address, web, onReport }: Props) {
+  const [title, url = ''] = web.canGoBack ? [web.title, web.url] : [topic.title, topic.url_path];
+  const openMenu = (anchor: unknown) => {
+    const copy = () => {
+      Clipboard.setString(topic.url_path ?? '');
+      Toast.showSuccessMessage('Copied!', 1000);
+    };
+    const items = [
+      { title: 'Copy link', action: copy },
+      { title: 'Open in browser', action: () => address && Linking.openURL(address).catch(() => {}) },
+      { title: 'Report this article', action: onReport },
+    ];
+    NativeNavigator.popDialog(items, anchor);
+  };
+  const arrow = (name: string, image: 'chevron-left' | 'chevron-right', enabled: boolean, onPress: () => void) => (
+    <J6Button
+      accessibilityLabel={name}
+      image={image}
+      tintColor={enabled ? J6Colors.darkText : '#D8D8D8'}
+      disabled={!enabled}
+      style={styles.arrow}
+      onPress={onPress}
+    />
+  );
+  return (
+    <View style={[styles.bar, { paddingTop: iosStatusBarHeight() }]}>
+      <View style={styles.row}>
+        <CloseButton tintColor={J6Colors.darkText} onPress={NativeNavigator.popOrDismiss} />
+        {arrow('Back', 'chevron-left', web.canGoBack, web.goBack)}
+        <View style={styles.texts}>
+          <SemiboldText numberOfLines={1} style={styles.title}>
+            {title}
+          </SemiboldText>
+          <Text numberOfLines={1} style={styles.address}>
+            {urlComponentsFromUrl(url).host || url}
+          </Text>
+        </View>
+        {arrow('Forward', 'chevron-right', web.canGoForward, web.goForward)}
+        <MoreButton style={styles.more} onPress={openMenu} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: 'white', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: J6Colors.border },
+  row: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  arrow: { width: 36, height: 44 },
+  texts: { flex: 1, alignItems: 'center' },
+  title: { fontSize: 15, lineHeight: 18 },
+  address: { fontSize: 12, lineHeight: 15, color: J6Colors.lightText },
+  more: { width: 40, alignItems: 'center' },
+});

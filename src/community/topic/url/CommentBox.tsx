@@ -1,0 +1,29 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { J6Colors } from '../../../components/j6/J6Colors';
+import { Text } from '../../../components/j6/Text';
+import { iosSafeBottomPadding } from '../../../utils/screen';
+
+/** Looks like a field, and opens the composer. */
+export const CommentBox = ({ onPress }: { onPress: () => void }) => (
+  <View style={[styles.bar, { paddingBottom: iosSafeBottomPadding(10) }]}>
+    <TouchableOpacity accessibilityRole="button" style={styles.box} onPress={onPress}>
+      <Text numberOfLines={1} style={styles.text}>
+        Write something…
+      </Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { padding: 10, backgroundColor: J6Colors.lightGray },
+  box: {
+    height: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: J6Colors.border,
+    backgroundColor: 'white',
+  },
+  text: { fontSize: 16, color: J6Colors.lightText },
+});

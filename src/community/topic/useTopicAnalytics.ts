@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import type { Id, TopicRecord } from '../../api/records';
+import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
+import { LoggingEvent } from '../../logging/LoggingEvent';
+import { useLatest } from '../../utils/hooks/useLatest';
+import { isProductLikeTopic, isURLTopic } from '../../utils/TopicUtils';
+import type { LogCtx } from '../LogCtx';
+
+const seconds = () => Date.now() / 1000;
+
+function typeOf(topic: TopicRecord | undefined): string {
+  if (isProductLikeTopic(topic)) return 'product recommendation';
+  return isURLTopic(topic) ? 'url topic' : '';
+}
+
+/** Logs that the topic is seen, once it has been answered for, and when the page closes for how long. */
+export function useTopicAnalytics(
+  topicId: Id,
+  { topic, answered, logCtx }: { topic?: TopicRecord; answered: boolean; logCtx: LogCtx },
+): void {
+  const component = useAnalyticsComponent();
+  const describe = useLatest(() => ({
+    topic_id: topic?.id ?? topicId,
+    group_id: topic?.group_id ?? logCtx.groupId,
+    category_id: logCtx.categoryId,
+    page_source: logCtx.pageSource,
+    type: typeOf(topic),
+  }));
+  const { card_type, date } = logCtx;
+  const cardFacts = useRef({ card_type, date });
+  useEffect(() => {
+    if (answered) LoggingEvent.PAGE_IMP_FORUM_TOPIC({ ...describe.current(), ...cardFacts.current });
+  }, [answered, describe]);
+  useEffect(() => {
+    UnilogInfoManager.setPageId(component, topicId);
+    const start_time = seconds();
+    return () => {
+      const end_time = seconds();
+      const viewing_time = Math.max(end_time - start_time, 0);
+      LoggingEvent.PAGE_VIEWING_FORUM_TOPIC({ ...describe.current(), start_time, end_time, viewing_time });
+    };
+  }, [component, topicId, describe]);
+}

@@ -1,0 +1,141 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { Id, TopicDetailResponse } from '../../api/records';
+import { fetchRepliesForTopicV2 } from '../../api/topics';
+import type { StoreState } from '../../app/ConfigureStore';
+import { type RowsPage, usePagedLoad } from '../../components/list/usePagedLoad';
+import { useBusEvent } from '../../native-modules/J6PubSub';
+import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import { isSameId } from '../../utils/ids';
+import { PromptUtil } from '../../utils/PromptUtil';
+import { mapGoodsToOption, resolveVoteProductPoll } from '../../utils/productPolls';
+import { isArticleTopic } from '../../utils/TopicUtils';
+import { CommentSortBy } from '../CommunityEnums';
+import { addSubreply, changeRows, useRecordUpdates } from '../components/recordUpdates';
+import { rowKey, shownRows, type TopicPrompt, type TopicRow } from './topicRows';
+import { useSpotlight } from './useSpotlight';
+
+type PageInfo = Pick<TopicDetailResponse, 'group' | 'post_ad_config' | 'comments_ad_config'> & { prompt?: TopicPrompt };
+
+const markShown = (prompt: TopicPrompt) => void PromptUtil.promptShown(prompt).catch(() => {});
+
+async function duePrompt(): Promise<TopicPrompt | undefined> {
+  const { TopicDetailUpvote, TopicDetailComment } = PromptUtil;
+  for (const prompt of [TopicDetailUpvote, TopicDetailComment]) if (await PromptUtil.shouldShow(prompt)) return prompt;
+  return undefined;
+}
+
+/** The topic with its comments, kept in step with all other pages. */
+export function useTopicPage(topicId: Id, replyId: string) {
+  const spotlight = useSpotlight(replyId);
+  /** What the back end is asked for. Once it has sent the comment, that is not asked for again. */
+  const question = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
+
+  const list = usePagedLoad<TopicRow, PageInfo>(async (offset): Promise<RowsPage<TopicRow> & PageInfo> => {
+    const asked = question.current;
+    const [answer, due] = await Promise.all([
+      fetchRepliesForTopicV2(topicId, offset, asked.sortBy, asked.replyId || '0'),
+      duePrompt().catch(() => undefined),
+    ]);
+    const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = answer;
+    const topic = answer.topic?.id ? mapGoodsToOption(answer.topic, answer.map) : undefined;
+    const [highlighted] = highlighted_comment ?? [];
+    if (highlighted) asked.replyId = '';
+    const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(answer.replies ?? [])];
+    const isArticle = isArticleTopic(topic);
+    if (isArticle && due) markShown(due);
+    return {
+      items: [
+        ...(topic ? [{ type: 'topic' as const, topic }] : []),
+        ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: asked.sortBy }] : []),
+        ...replies.map((reply) => ({ type: 'reply' as const, reply })),
+      ],
+      next_offset: next_offset > 0 ? next_offset : -1,
+      group,
+      post_ad_config,
+      comments_ad_config,
+      prompt: isArticle ? undefined : due,
+    };
+  }, rowKey);
+  const { rows, getRows, setRows, loadMore, refresh } = list;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    loadMore();
+  }, []);
+
+  const [first] = rows;
+  const topic = first?.type === 'topic' ? first.topic : undefined;
+
+  const [promptAnswered, setPromptAnswered] = useState(false);
+  const prompt = promptAnswered ? undefined : list.page?.prompt;
+  const answerPrompt = () => {
+    if (!prompt) return;
+    setPromptAnswered(true);
+    markShown(PromptUtil.TopicDetailUpvote);
+  };
+
+  useRecordUpdates(list, (row, updated) => {
+    if (row.type === 'topic') return { ...row, topic: updated.topic(row.topic) };
+    return row.type === 'reply' ? { ...row, reply: updated.reply(row.reply) } : row;
+  });
+  useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, ({ id }) => {
+    if (isSameId(id, topicId)) answerPrompt();
+  });
+  useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId: id, vote_index, time_modified }) => {
+    if (!isSameId(id, topicId)) return;
+    changeRows(list, (row) => {
+      if (row.type !== 'topic') return row;
+      return { ...row, topic: resolveVoteProductPoll(row.topic, vote_index, time_modified) };
+    });
+    answerPrompt();
+  });
+  useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) =>
+    changeRows(list, (row) => (row.type === 'reply' ? { ...row, reply: addSubreply(row.reply, event) } : row)),
+  );
+
+  /** Loads the comments anew, this one first. */
+  const showComment = (id: Id | undefined, sortBy: number, scrollTo: 'sortBar' | 'reply') => {
+    const replyId = String(id || question.current.replyId);
+    question.current = { sortBy, replyId };
+    spotlight.pointAt({ replyId, scrollTo });
+    return refresh();
+  };
+  const showNewComment = (id: Id | undefined, commentedTopic: Id | undefined) => {
+    if (!id || !isSameId(commentedTopic, topicId)) return;
+    markShown(PromptUtil.TopicDetailComment);
+    showComment(id, CommentSortBy.TIME, 'sortBar');
+  };
+  useBusEvent(J6PubSubEvents.REPLY_CREATED, ({ reply }) => showNewComment(reply?.id, reply?.topic_id));
+  useBusEvent(J6PubSubEvents.RECOMMENDATION_CREATED, (event) => showNewComment(event.replyId, event.topicId));
+  useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
+    if (isSameId(event.topicId, topicId)) showComment(event.replyId, question.current.sortBy, 'reply');
+  });
+  useBusEvent(J6PubSubEvents.TOPICDETAIL_REFRESH_SELF, () => {
+    if (topic) refresh();
+  });
+
+  const hiddenReplies = useSelector((state: StoreState) => state.hiddenReplies);
+  const hidden = useMemo(() => new Set(hiddenReplies.map(String)), [hiddenReplies]);
+  const shown = useMemo(() => shownRows(rows, hidden, prompt), [rows, hidden, prompt]);
+
+  return {
+    ...list,
+    topic,
+    rows: shown,
+    hidden,
+    spotlight,
+    markPromptShown: markShown,
+    /** Hidden ones count. */
+    hasComments: rows.some(({ type }) => type === 'reply'),
+    sortBy: rows.find((row) => row.type === 'sortBar')?.sortBy,
+    sort(sortBy: number): void {
+      question.current = { ...question.current, sortBy };
+      refresh();
+      setRows(
+        getRows().flatMap((row) => (row.type === 'reply' ? [] : row.type === 'sortBar' ? { ...row, sortBy } : row)),
+      );
+    },
+  };
+}
+
+export type TopicPage = ReturnType<typeof useTopicPage>;
