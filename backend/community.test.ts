@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { AccountName } from '../host/modules/accounts.ts';
 import { startPhone } from '../host/testing.tsx';
 import type { UserRecord } from '../src/api/records.ts';
@@ -114,6 +114,31 @@ test('refuses what is not the caller’s to do', async () => {
   expect(await ask('101', 'GET /forum/user/notifications?user_id=102&end_ntf_ts=0')).toBe(403);
   expect(await ask('', 'GET /forum/topic/hot')).toBe(403);
   expect(await ask('101', 'GET /forum/no/such/endpoint')).toBe(501);
+});
+
+test('any endpoint can be made to misbehave', async () => {
+  const { APIClient, backend } = await signIn();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const vote = () => APIClient.votePoll(149741, 1).catch(({ name }) => name);
+  const endpoint = 'POST /forum/topic/:id/vote';
+  const outcomes = [];
+  for (const fault of ['offline', { status: 500 }, { rc: 3 }, { innerRc: 3, message: 'No' }] as const) {
+    backend.fault(endpoint, fault);
+    outcomes.push(await vote());
+  }
+  expect(outcomes).toEqual(['FetchError', 'HttpError', 'ServerError', { rc: 3, msg: 'No' }]);
+
+  backend.fault(endpoint, null);
+  const answered: string[] = [];
+  const ask = (keyword: string) => APIClient.searchTopic(keyword).then(() => answered.push(keyword));
+  const answerFirst = backend.hold('GET /forum/topic/search');
+  const first = ask('old');
+  await vi.waitFor(() => expect(backend.requests.at(-1)).toMatchObject({ status: 'waiting' }));
+  backend.hold('GET /forum/topic/search')();
+  await ask('new');
+  answerFirst();
+  await first;
+  expect(answered).toEqual(['new', 'old']);
 });
 
 test('lists are long enough to page, and end', async () => {

@@ -1,6 +1,18 @@
+import type { GiftForwardFlowNode } from '../src/baby-registry/data/records.ts';
+import { OrderStatus } from '../src/utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
+import { inTurn, now } from './data/tools.ts';
 import { serve } from './endpoints.ts';
+
+const FORWARD_STATUSES = [
+  OrderStatus.STATUS_FORWARDED_GIFT,
+  OrderStatus.STATUS_OWNER_RECEIVED,
+  OrderStatus.STATUS_FORWARD_GIFT_TIMEOUT,
+  OrderStatus.STATUS_ADMIN_PLACED,
+  OrderStatus.STATUS_WAIT_FORWARD_GIFT,
+  OrderStatus.STATUS_GIVER_PAYED,
+];
 
 /** Everybody is expecting in April. */
 const DUE_DATE_GROUP = 14;
@@ -9,6 +21,22 @@ const DUE_DATE_GROUP = 14;
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
   const gifters = community.people.all().filter(({ is_gifter }) => is_gifter);
+  /** Each step stands in a comment of the chain; who got the gift sends the next one. */
+  const giftFlow = (flow: string): GiftForwardFlowNode[] => {
+    const stories = community
+      .repliesTo(community.topicNamed('Got one, give one').id)
+      .filter(({ content }) => content?.includes(`gift-forward-flow-uuid="${flow}"`));
+    return stories.map(({ id, topic_id = 0, user_id = 0 }, at) => ({
+      uuid: `${flow}-step-${at + 1}`,
+      gifter_uid: user_id,
+      receiver_uid: inTurn(stories, at + 1).user_id ?? 0,
+      topic_id,
+      story_reply_id: id,
+      ext_order_status: inTurn(FORWARD_STATUSES, at),
+      ext_order_status_time_modified: now() - (stories.length - at) * 260_000,
+      ext_goods_title_summary: inTurn(community.goods, at * 3).title ?? '',
+    }));
+  };
   return serve(community.people, {
     'GET /baby_registry/topic_gifting_info': ({ topic_id }, me) => {
       const is_gift_exchange_topic = topic_id === String(exchange.id);
@@ -18,6 +46,8 @@ export const gifting = (community: Community) => {
       const rank_info = { rank: is_gift_exchange_topic ? rank : [], time_modified: exchange.time_created };
       return Response.json({ rc: 0, err_msg: '', result: { is_gift_exchange_topic, rank_info } });
     },
+    'GET /baby_registry/gifting/guest_get_gift_forward_timeline_by_flow_uuid': ({ flow_uuid }) =>
+      Response.json({ rc: 0, err_msg: '', timeline: giftFlow(flow_uuid) }),
     'GET /baby_registry/gifting/due_date_topic_info': () => {
       const { id, name, image } = community.groups.of([DUE_DATE_GROUP])[0] ?? {};
       const result = { group_id: id, group_name: name, group_image: image, topic_id: exchange.id };

@@ -46,7 +46,9 @@ const families: Family[] = [
 export interface RequestEntry {
   method: string;
   path: string;
-  status: number | 'no answer';
+  /** As faults name it: "GET /forum/topic/:id/replies". */
+  endpoint: string;
+  status: number | 'waiting' | 'no answer';
   milliseconds: number;
   sent: string;
   answered: string;
@@ -60,9 +62,10 @@ export type Fault =
   /** The service answers, and says no: `rc` of the envelope, or of the data inside it. */
   | { rc: number; message?: string }
   | { innerRc: number; message?: string }
-  /** The right answer, late. */
-  | { delay: number };
+  /** The right answer, late; `once`, so that the next answers overtake it. */
+  | { delay: number; once?: boolean };
 
+const named = (method: string, path: string) => `${method} ${path.replace(/^\/api/, '')}`;
 const envelope = (data: unknown, rc = 0, err_msg = '') => Response.json({ rc, err_msg, data });
 
 /** The maker's services in one script: a function from a request to its answer, and what people have changed so far. */
@@ -74,8 +77,10 @@ export class Backend {
   pictures = PICTURES;
   /** Puts an uploaded file there. */
   keepFile = async (_name: string, _file: Blob): Promise<void> => {};
+  /** All that is built, as "POST /forum/topic/:id/like". */
+  endpoints: string[] = [];
+  readonly faults = new Map<string, Fault>();
   private app = new Hono<BackendEnv>();
-  private readonly faults = new Map<string, Fault>();
   private readonly held = new Map<string, Promise<void>>();
   private readonly watchers = new Set<() => void>();
 
@@ -98,16 +103,18 @@ export class Backend {
       Response.json({ rc: 501, err_msg: `${context.req.method} ${context.req.path} is not built` }, { status: 501 }),
     );
     this.app = app;
+    this.endpoints = app.routes.filter(({ method }) => method !== 'ALL').map(({ method, path }) => named(method, path));
     this.faults.clear();
     this.held.clear();
     this.requests = [];
     this.changed();
   }
 
-  /** Makes an endpoint, as "POST /forum/topic/:id/like", misbehave until told otherwise. */
+  /** Makes an endpoint misbehave until told otherwise. */
   fault(endpoint: string, fault: Fault | null): void {
     if (fault) this.faults.set(endpoint, fault);
     else this.faults.delete(endpoint);
+    this.changed();
   }
 
   /** Keeps the endpoint's next answers back until the returned function is called, so that answers can overtake. */
@@ -126,24 +133,29 @@ export class Backend {
   fetch = async (input: RequestInfo | URL, init?: RequestInit): Promise<Response> => {
     const request = new Request(input, init);
     const { pathname, search } = new URL(request.url);
+    const asked = named(request.method, pathname);
     const started = performance.now();
-    const sent = await request.clone().text();
     const entry: RequestEntry = {
       method: request.method,
       path: pathname.replace(/^\/api/, '') + search,
-      status: 'no answer',
+      endpoint: this.endpoints.find((endpoint) => matchParams(asked, endpoint)) ?? asked,
+      status: 'waiting',
       milliseconds: 0,
-      sent,
+      sent: await request.clone().text(),
       answered: '',
     };
+    this.requests = [...this.requests, entry];
+    this.changed();
     try {
-      const response = await this.answer(request, `${request.method} ${pathname.replace(/^\/api/, '')}`);
-      entry.status = response.status;
+      const response = await this.answer(request, asked);
       entry.answered = await response.clone().text();
+      entry.status = response.status;
       return response;
+    } catch (error) {
+      entry.status = 'no answer';
+      throw error;
     } finally {
       entry.milliseconds = Math.round(performance.now() - started);
-      this.requests = [...this.requests, entry];
       this.changed();
     }
   };
@@ -153,18 +165,27 @@ export class Backend {
     return () => this.watchers.delete(watcher);
   }
 
-  private async answer(request: Request, endpoint: string): Promise<Response> {
+  private async answer(request: Request, asked: string): Promise<Response> {
     const of = <Value>(settings: Map<string, Value>) =>
-      [...settings].find(([pattern]) => matchParams(endpoint, pattern))?.[1];
-    await of(this.held);
-    const fault = of(this.faults);
-    if (fault === 'offline') throw new TypeError('Network request failed');
+      [...settings].find(([endpoint]) => matchParams(asked, endpoint)) ?? [];
+    const [, gate] = of(this.held);
+    const [endpoint = '', fault] = of(this.faults);
+    const late = typeof fault === 'object' && 'delay' in fault ? fault : undefined;
+    if (late?.once) this.fault(endpoint, null);
+    // What was asked is done at once; only the answer waits.
+    const response = await this.respond(request, fault);
+    await gate;
+    if (late) await new Promise((resolve) => setTimeout(resolve, late.delay));
+    if (!response) throw new TypeError('Network request failed');
+    return new Response((await response.text()).replaceAll(PICTURES, this.pictures), response);
+  }
+
+  private respond(request: Request, fault?: Fault): Response | Promise<Response> | undefined {
+    if (fault === 'offline') return undefined;
     if (fault && 'status' in fault) return new Response('', { status: fault.status });
     if (fault && 'rc' in fault) return envelope(null, fault.rc, fault.message);
     if (fault && 'innerRc' in fault) return envelope({ rc: fault.innerRc, msg: fault.message });
-    if (fault) await new Promise((resolve) => setTimeout(resolve, fault.delay));
-    const response = await this.app.fetch(request);
-    return new Response((await response.text()).replaceAll(PICTURES, this.pictures), response);
+    return this.app.fetch(request);
   }
 
   private changed(): void {

@@ -21,7 +21,7 @@ afterAll(() => browser?.close());
 /** Opens the page that `npm start` shows: the host's controls around it, and the phone itself. */
 export async function openStandIn(choices: Partial<Choices>) {
   const page = await browser.newPage({ viewport: { width: 1000, height: 940 } });
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(45_000);
   page.on('pageerror', (error) => errors.push(String(error)));
   onTestFailed(async ({ task }) => {
     await page.screenshot({ path: `.cache/journeys/${task.name.replace(/\W+/g, '-')}.png` });

@@ -1,3 +1,4 @@
+import { File } from 'node:buffer';
 import { vi } from 'vitest';
 
 // One worker runs many files. Each begins anew.
@@ -6,6 +7,9 @@ vi.useRealTimers();
 vi.unstubAllGlobals();
 document.body.replaceChildren();
 localStorage.clear();
+
+// Node 24 finds only files of its own kind in a form.
+Object.assign(globalThis, { File });
 
 // A phone's window: jsdom has no layout, and measures every element as empty.
 const WIDTH = 414;

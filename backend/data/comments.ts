@@ -45,6 +45,12 @@ const ANSWERS = [
   'This made my day.',
 ];
 
+/** Marks the card of a gift that was passed on. */
+const giftFlow = (step: number) => ({
+  'gift-forward-flow-uuid': 'flow-1',
+  'gift-forward-flow-node-uuid': `flow-1-step-${step}`,
+});
+
 /** Comments of a topic with their answers; `count_replies` of each says how many belong to it. */
 export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] {
   const isAboutProducts = ((topic.flags ?? 0) & (Flag.ProductQuestion | Flag.ProductPoll)) > 0;
@@ -61,7 +67,7 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
       place % 9 === 4 ? block.image('park', seed) : '',
       place % 11 === 6 ? block.sticker(seed) : '',
       place % 13 === 9 ? block.goods(inTurn(goods, seed).title) : '',
-      isGiftChain ? block.gift(inTurn(goods, seed).title, place % 2 ? { 'gift-forward-flow-uuid': 'flow-1' } : {}) : '',
+      isGiftChain ? block.gift(inTurn(goods, seed).title, place % 2 ? giftFlow((place + 1) / 2) : {}) : '',
     ];
     const comment: ReplyRecord = {
       id: start * 10_000 + place * 10,

@@ -14,11 +14,11 @@ function useHostValue<Value>(host: StandInHost, read: () => Value): Value {
   return useSyncExternalStore((changed) => host.watch(changed), read);
 }
 
-/** What the user sees: the host's containers one over the other, its prompts, and its last message. */
+/** What the user sees: the host's containers one over the other, its prompts, and its last notice. */
 export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
   const containers = useHostValue(host, () => host.containers);
   const prompts = useHostValue(host, () => host.prompts);
-  const messages = useHostValue(host, () => host.messages);
+  const notice = useHostValue(host, () => host.notice);
   return (
     <div className={`screen ${host.settings.phone}`}>
       <SafeAreaInsetsContext value={INSETS[host.settings.phone]}>
@@ -29,9 +29,9 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
       {prompts.map((prompt) => (
         <Prompt key={prompt.title ?? ''} prompt={prompt} host={host} />
       ))}
-      {messages.length > 0 && (
-        <div key={messages.length} className="message">
-          {messages.at(-1)}
+      {notice.count > 0 && (
+        <div key={notice.count} className="message">
+          {notice.text}
         </div>
       )}
     </div>

@@ -1,10 +1,18 @@
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import type { Backend, Fault, RequestEntry } from '../../backend/index.ts';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
+import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { type Choices, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
+import { Records, Row } from './Records.tsx';
+import { Requests } from './Requests.tsx';
+import { useChanges } from './useChanges.ts';
+
+const CHAT_CHANGE = {
+  user: { firebaseId: 'u102', firstName: 'Ines' },
+  moved: { firebaseID: 'u102', unread: 1, lastMessage: { textPreview: 'Hello!', timeCreated: Date.now() } },
+};
 
 /** Events that the host sends, with data where pages read some. */
 const HOST_EVENTS: Record<string, unknown> = {
@@ -25,39 +33,48 @@ const HOST_EVENTS: Record<string, unknown> = {
   [J6PubSubEvents.BABY_NAME_CHANGED]: { baby_name: 'Robin' },
   [J6PubSubEvents.ANDROID_GROUP_CREATED]: undefined,
   [J6PubSubEvents.EVENT_CHAT_V2_MESSAGE_RECEIVED_NEW_EVENT]: undefined,
+  // Android's pages read the change itself, those of iOS what it is wrapped in.
+  [J6PubSubEvents.EVENT_CHAT_V2_RELATION_RECEIVED_NEW_EVENT]: { ...CHAT_CHANGE, relationEvent: CHAT_CHANGE },
+  QXRNNotificationBundleDownloadProgress: { percent: 40 },
+  QXRNNotificationBundleDidUpdate: undefined,
+  QXRNNotificationBundleFailedUpdate: 'The bundle is damaged',
 };
 
 const PHONES = { ios: 'iOS', android: 'Android' };
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 
-function useChanges(source: { watch(watcher: () => void): () => void } | undefined): void {
-  const [, redraw] = useState(0);
-  useEffect(() => source?.watch(() => redraw((count) => count + 1)), [source]);
-}
-
 function Desk() {
-  const [choices, setChoices] = useState(() => readChoices(window.location.search));
+  /** The address that the phone was started with. Only another phone or app takes another start. */
+  const [start, setStart] = useState(window.location.search);
   const [screen, setScreen] = useState<ScreenApi>();
-  const [address, setAddress] = useState(choices.url);
   const host = screen?.host;
   useChanges(host);
-  useChanges(screen?.backend);
 
-  const choose = (change: Partial<Choices>) => {
-    const next = { ...choices, ...change };
-    window.history.replaceState(null, '', writeChoices(next));
-    setChoices(next);
+  const search = screen?.address() ?? start;
+  const choices = readChoices(search);
+  const [address, setAddress] = useState(choices.url);
+  useEffect(() => {
+    window.history.replaceState(null, '', search);
+    setAddress(readChoices(search).url);
+  }, [search]);
+
+  const restart = (change: Partial<Choices>) => {
+    setScreen(undefined);
+    setStart(writeChoices({ ...choices, ...change }));
   };
-  const search = writeChoices(choices);
+  const open = (kind: PageContainer['kind']) => {
+    if (kind === 'root') host?.closeAll();
+    host?.open(address, samplePropsOf(address), kind);
+  };
 
   return (
     <main>
       <div className={`frame ${choices.phone}`}>
         <iframe
-          key={search}
+          key={start}
           title="Phone"
-          src={`./phone.html${search}`}
+          src={`./phone.html${start}`}
           onLoad={(event) =>
             setScreen((event.currentTarget.contentWindow as unknown as { standIn: ScreenApi }).standIn)
           }
@@ -68,13 +85,14 @@ function Desk() {
           className="address"
           onSubmit={(event) => {
             event.preventDefault();
-            choose({ url: address });
+            open('root');
           }}
         >
           <input
             aria-label="Address"
             list="routes"
             value={address}
+            onFocus={(event) => event.currentTarget.select()}
             onChange={(event) => setAddress(event.currentTarget.value)}
           />
           <datalist id="routes">
@@ -83,19 +101,19 @@ function Desk() {
             ))}
           </datalist>
           <button type="submit">Open</button>
-          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'pushed')}>
+          <button type="button" onClick={() => open('pushed')}>
             Push
           </button>
-          <button type="button" onClick={() => host?.open(address, samplePropsOf(address), 'presented')}>
+          <button type="button" onClick={() => open('presented')}>
             Present
           </button>
         </form>
-        <Options label="Phone" options={PHONES} value={choices.phone} onChange={(phone) => choose({ phone })} />
-        <Options label="App" options={APPS} value={choices.app} onChange={(app) => choose({ app })} />
+        <Options label="Phone" options={PHONES} value={choices.phone} onChange={(phone) => restart({ phone })} />
+        <Options label="App" options={APPS} value={choices.app} onChange={(app) => restart({ app })} />
         <Options
           label="User"
           options={ACCOUNTS}
-          value={host?.settings.account ?? choices.account}
+          value={choices.account}
           onChange={(account) => host?.signIn(account)}
         />
         <div className="keys">
@@ -117,77 +135,48 @@ function Desk() {
             </button>
           ))}
         </details>
-        <section>
-          <h2>Analytics events</h2>
-          <ol>
-            {host?.events.toReversed().map((event, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: equal events follow each other
-              <li key={host.events.length - index}>
-                <details>
-                  <summary>{event.name}</summary>
-                  <pre>{JSON.stringify(event.params, null, 2)}</pre>
-                </details>
-              </li>
-            ))}
-          </ol>
-        </section>
+        <Records title="Open pages">
+          {host?.containers.toReversed().map(({ rootTag, url, kind }) => (
+            <li key={rootTag}>
+              {url} <small>{kind}</small>
+            </li>
+          ))}
+        </Records>
+        <Records title="Analytics events">
+          {host?.events.toReversed().map((event, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: equal events follow each other
+            <Row key={host.events.length - index} title={event.name}>
+              {() => <pre>{JSON.stringify(event.params, null, 2)}</pre>}
+            </Row>
+          ))}
+        </Records>
         {screen && <Requests backend={screen.backend} />}
+        {screen && <Store store={screen.store} />}
+        <a href={`./gallery.html${search}`}>Every control on one page</a>
       </aside>
     </main>
   );
 }
 
-const FAULTS: Record<string, Fault | null> = {
-  'answers normally': null,
-  'is offline': 'offline',
-  'fails (status 500)': { status: 500 },
-  'refuses (outer rc)': { rc: 1, message: 'The service says no' },
-  'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'answers 5 s late': { delay: 5000 },
-};
-
-/** "/forum/topic/12/like?x=1" is asked of the endpoint "/forum/topic/:id/like". */
-const endpointOf = ({ method, path }: RequestEntry) =>
-  `${method} ${path.replace(/\?.*/s, '').replace(/\/[^/]*\d[^/]*/g, '/:id')}`;
-
-function Requests({ backend }: { backend: Backend }) {
+function Store({ store }: { store: ScreenApi['store'] }) {
+  useChanges(store);
   return (
-    <section>
-      <h2>Requests</h2>
-      <ol>
-        {backend.requests.toReversed().map((request, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: equal requests follow each other
-          <li key={backend.requests.length - index}>
-            <details>
-              <summary>
-                {request.method} {request.path} · {request.status} · {request.milliseconds} ms
-              </summary>
-              <label>
-                From now on it{' '}
-                <select
-                  onChange={(event) => backend.fault(endpointOf(request), FAULTS[event.currentTarget.value] ?? null)}
-                >
-                  {Object.keys(FAULTS).map((name) => (
-                    <option key={name}>{name}</option>
-                  ))}
-                </select>
-              </label>
-              {request.sent && <pre>{pretty(request.sent)}</pre>}
-              <pre>{pretty(request.answered)}</pre>
-            </details>
-          </li>
-        ))}
-      </ol>
-    </section>
+    <Records title="Store">
+      {Object.entries(store.read()).map(([slice, value]) => {
+        const text = JSON.stringify(value, null, 2);
+        const title = (
+          <>
+            {slice} <small>{text.slice(0, 200)}</small>
+          </>
+        );
+        return (
+          <Row key={slice} title={title}>
+            {() => <pre>{text}</pre>}
+          </Row>
+        );
+      })}
+    </Records>
   );
-}
-
-function pretty(body: string): string {
-  try {
-    return JSON.stringify(JSON.parse(body), null, 2);
-  } catch {
-    return body;
-  }
 }
 
 function Options<Value extends string>(props: {

@@ -1,7 +1,8 @@
 import { createRoot } from 'react-dom/client';
+import { reduxStore } from '../../src/app/ConfigureStore.ts';
 import { pressBackKey } from '../platform/react-native.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
-import { readChoices } from './choices.ts';
+import { readChoices, writeChoices } from './choices.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
 import { startPhone } from './startPhone.ts';
 
@@ -11,8 +12,20 @@ backend.pictures = `${window.location.origin}/pictures`;
 backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
 host.open(url, samplePropsOf(url));
 
+/** The address under which this phone shows again what it shows now. */
+const address = () => writeChoices({ ...host.settings, url: host.containers.at(-1)?.url ?? url });
+host.watch(() => {
+  if (address() !== window.location.search) window.history.replaceState(null, '', address());
+});
+
 /** What the page around the phone works with. */
-const screenApi = { host, backend, pressBackKey };
+const screenApi = {
+  host,
+  backend,
+  store: { watch: reduxStore.subscribe, read: reduxStore.getState },
+  pressBackKey,
+  address,
+};
 export type ScreenApi = typeof screenApi;
 Object.assign(window, { standIn: screenApi });
 

@@ -45,7 +45,7 @@ const ROOT_TAG_STEP = 10;
 
 const SAMPLE_PHOTO = {
   uri: `data:image/svg+xml,${encodeURIComponent(
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path fill="#cfe3f5" d="M0 0h4v3H0z"/><path fill="#7fae86" d="M0 3l1.3-1.4L2.2 3l.7-.8L4 3z"/><circle fill="#f6c65b" cx="3.1" cy=".8" r=".4"/></svg>',
+    '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="900" viewBox="0 0 4 3"><path fill="#cfe3f5" d="M0 0h4v3H0z"/><path fill="#7fae86" d="M0 3l1.3-1.4L2.2 3l.7-.8L4 3z"/><circle fill="#f6c65b" cx="3.1" cy=".8" r=".4"/></svg>',
   )}`,
   width: 1200,
   height: 900,
@@ -72,6 +72,8 @@ export class StandInHost {
   /** Short messages of the host: status bar on iOS, toasts on Android. */
   messages: string[] = [];
   clipboard = '';
+  /** What the phone has told its user last: a message, or what opens outside the pages. */
+  notice = { count: 0, text: '' };
   /** Events that pages published, for the host among others. */
   published: { name: string; data: unknown }[] = [];
   /** Answers to requests for permissions; granted unless said otherwise. */
@@ -195,7 +197,11 @@ export class StandInHost {
   /** Closes the top container; of the given kind only, when one is given. A dismissed stack closes whole. */
   close(kind?: 'pushed' | 'presented'): void {
     const top = this.containers.at(-1);
-    if (!top || top.kind === 'root') return;
+    if (!top) return;
+    if (top.kind === 'root') {
+      this.tell('This is the first page: it stays open');
+      return;
+    }
     if (kind === 'presented') {
       const at = this.containers.findLastIndex((container) => container.kind === 'presented');
       if (at >= 0) this.containers = this.containers.slice(0, at);
@@ -228,11 +234,16 @@ export class StandInHost {
 
   message(text: string): void {
     this.messages = [...this.messages, text];
-    this.changed();
+    this.tell(text);
   }
 
   openOutside(url: string): void {
     this.opened = [...this.opened, url];
+    this.tell(`Opens outside: ${url}`);
+  }
+
+  private tell(text: string): void {
+    this.notice = { count: this.notice.count + 1, text };
     this.changed();
   }
 

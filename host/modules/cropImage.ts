@@ -3,7 +3,9 @@ import type { ImageCropperModule } from '../../src/native-modules/host';
 /** Draws the copy on a canvas. Without one, as in tests, the source stands for it. */
 export const cropImage: ImageCropperModule['cropImage'] = async (uri, { offset, size, displaySize }) => {
   if (typeof OffscreenCanvas === 'undefined') return uri;
-  const picture = await createImageBitmap(await (await fetch(uri)).blob());
+  const picture = new Image();
+  picture.src = uri;
+  await picture.decode();
   const canvas = new OffscreenCanvas(displaySize.width, displaySize.height);
   const scale = Math.max(displaySize.width / size.width, displaySize.height / size.height);
   const [width, height] = [displaySize.width / scale, displaySize.height / scale];

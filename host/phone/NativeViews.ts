@@ -10,6 +10,16 @@ export interface NativeView {
 
 export type EventHandler = (instance: unknown, type: string, event: object) => void;
 
+const SCREEN = { width: 414, height: 896 };
+const LINE = 20;
+
+/** Columns of lines: enough for lists to page and for overlays to have a height. */
+function heightOf({ type, children }: NativeView): number {
+  if (type.includes('ScrollView')) return SCREEN.height;
+  if (type === 'RCTText') return LINE;
+  return children.reduce((height, child) => height + heightOf(child), 0) || LINE;
+}
+
 /** Takes the pages' views in place of the phone's renderer. */
 export class NativeViews {
   /** Finished pages by the root tag of their container. */
@@ -17,6 +27,11 @@ export class NativeViews {
   handler: EventHandler = () => {};
   /** When a page was last finished or changed. */
   changedAt = 0;
+  /** What the script was told, by tag. */
+  private readonly heights = new Map<number, number>();
+
+  /** `later` calls into the script once it has finished what it does. */
+  constructor(private readonly later: (call: () => void) => void) {}
 
   /** What the script knows as `nativeFabricUIManager`. */
   readonly manager = {
@@ -48,6 +63,7 @@ export class NativeViews {
     completeRoot: (rootTag: number, views: NativeView[]) => {
       this.changedAt = performance.now();
       this.roots.set(rootTag, views);
+      this.later(() => this.tellHeights(views));
     },
     registerEventHandler: (handler: EventHandler) => {
       this.handler = handler;
@@ -56,6 +72,17 @@ export class NativeViews {
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},
   };
+
+  private tellHeights(views: NativeView[]): void {
+    for (const view of views) {
+      const height = view.props.onLayout ? heightOf(view) : undefined;
+      if (height && height !== this.heights.get(view.tag)) {
+        this.heights.set(view.tag, height);
+        this.handler(view.instance, 'topLayout', { layout: { x: 0, y: 0, width: SCREEN.width, height } });
+      }
+      this.tellHeights(view.children);
+    }
+  }
 }
 
 function textIn(view: NativeView): string {

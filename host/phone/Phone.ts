@@ -36,7 +36,7 @@ const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
 export class Phone {
   readonly host: StandInHost;
   readonly backend = new Backend();
-  readonly views = new NativeViews();
+  readonly views = new NativeViews((call) => setTimeout(() => this.enter(call), 0));
   /** What ended in the phone's error reporting: exceptions and console errors. */
   readonly errors: string[] = [];
   private readonly networking: Networking;

@@ -21,6 +21,20 @@ export function openEveryPage(system: PhoneSystem): void {
     expect(phone.texts()).not.toContain(ERROR);
   });
 
+  it('stacks modals over a page', async () => {
+    const phone = await startPhone({ phone: system });
+    await phone.open('/debug/modal-demo');
+    await phone.waitFor('Gift status: Order Placed');
+    await phone.press('Close');
+    await phone.press('SHOW-MODAL-BY-REGISTER');
+    await phone.waitFor('Gift status: Order Placed');
+    const titles = phone
+      .texts()
+      .filter((text) => ['test-modal', 'full-page-modal', 'Gift status history'].includes(text));
+    expect(titles).toEqual(['test-modal', 'full-page-modal', 'Gift status history']);
+    expect(phone.errors).toEqual([]);
+  });
+
   it('says that a page is missing, and goes back', async () => {
     await phone.open('/community');
     await phone.open('/no/such/page');

@@ -60,6 +60,8 @@ export const hostViews: Record<string, HostView> = {
       }),
   },
   RNGADMediaView: {
-    draw: () => <img alt="" src="/pictures/park/ad.svg" style={{ height: '100%', objectFit: 'cover' }} />,
+    draw: () => (
+      <img alt="" src="/pictures/park/ad.svg" style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
+    ),
   },
 };

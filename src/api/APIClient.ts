@@ -1,4 +1,5 @@
 /** The client of the community back end. */
+export { genRequestId } from '../utils/ids';
 export * from './articles';
 export {
   checkResponse,

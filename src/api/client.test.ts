@@ -57,6 +57,7 @@ describe('the back-off', () => {
     ['a refusal', async () => Response.json({ rc: 5, err_msg: 'No' }), 'URL: , ERR: No', 3, 1],
     ['no rc', async () => Response.json({}), 'URL: , ERR: ', 3, 1],
     ['a call to sign up', ok({ rc: 7000 }), 'Signup required!', 0, 1],
+    ['damaged users', ok({ replies: [null] }), 'Cannot read', 0, 1],
   ])('after two errors, %s changes the count', async (_name, answer, message, afterGet, afterPost) => {
     for (const [request, expected] of [[get, afterGet] as const, [post, afterPost] as const]) {
       network.mockImplementation(offline);
@@ -175,6 +176,7 @@ test.each(['sent', 'answered'])(
       return Response.json({ rc: 0, data: { rc: 0, groups: [{ id: 3 }], user: { id: 1 } } });
     });
     expect(await settled(() => joinGroup(3))).toBeInstanceOf(FetchError);
-    expect(reduxStore.getState()).toMatchObject({ subscribedGroups: [], entities: { users: {} } });
+    const { subscribedGroups, entities } = reduxStore.getState();
+    expect([subscribedGroups, entities.users]).toEqual([[], {}]);
   },
 );

@@ -123,13 +123,13 @@ async function exchange<Data>(
     const response = await send(url, { method, headers, body: await makeBody?.(headers) });
     if (makeBody) errorBackoff.onSuccess();
     data = await checkResponse<Data>(response);
+    if (isSameAccount()) autoMergeUsersData(data as object);
   } catch (error) {
     // Requests with a body count every failure, the others only those of the transport.
     if (makeBody || isApiError(error as Error)) errorBackoff.onError();
     throw error;
   }
   if (!isSameAccount()) throw noAnswer();
-  autoMergeUsersData(data as object);
   return data;
 }
 

@@ -159,7 +159,7 @@ test('the authors of answers to related questions are in the store', async () =>
 });
 
 test('search suggestions are asked for once, but again after a failure', async () => {
-  refuse();
+  answer();
   const failed = await Promise.allSettled([APIClient.getSearchSuggestions(), APIClient.getSearchSuggestions()]);
   expect(failed.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
   answer({ suggestions: [{ keywords: 'a' }] });

@@ -183,7 +183,7 @@ const offers: Row[] = [
   ['get', ['a', { b: 1 }], 'GET /a?b=1'],
   ['post', ['/a', { b: 1 }], 'POST /a {"b":1}'],
   ['fetchOfferList', [], 'GET /offers/list/v2'],
-  ['getOfferDetail', [2], 'GET /offers/2/detail'],
+  ['getOfferDetail', ['2/3'], 'GET /offers/2%2F3/detail'],
   ['submitBusinessOffer', [[{ a: 1 }]], 'POST /offers/make_offer {"info":[{"a":1}]}'],
   ['fetchCouponList', [], 'GET /offers/my_coupons'],
   ['fetchLuckySpinConfig', [], 'GET /offers/lucky_spin_config'],
@@ -201,7 +201,7 @@ const gifs: Row[] = [
 
 /** What the clients have besides operations with a request of their own. */
 const others = [
-  ...['get', 'post', 'put', 'del', 'doFetch', 'checkResponse', 'genHeaders', 'isRefused'],
+  ...['get', 'post', 'put', 'del', 'doFetch', 'checkResponse', 'genHeaders', 'genRequestId', 'isRefused'],
   ...['makeURL', 'makeWebURL', 'getBaseURLForApp', 'imagifyURLForTopic', 'topicURLForTopic'],
   ...['autoMergeUsersData', 'processDataMapInResponse', 'mergeUser', 'mergeUsers', 'mergeUserMap'],
   ...['autoCropImage', 'cropImage', 'getImageSize', 'goodsBatchRequester'],

@@ -18,12 +18,11 @@ let suggestions: Promise<Suggestions> | undefined;
 
 /** Asks once in a run; only a failure makes the next caller ask again. */
 export function getSearchSuggestions(): Promise<Suggestions> {
-  suggestions ??= get<{ suggestions: Suggestions }>('/forum/global_search/suggestions').then(
-    (data) => data.suggestions,
-    (error) => {
+  suggestions ??= get<{ suggestions: Suggestions }>('/forum/global_search/suggestions')
+    .then((data) => data.suggestions)
+    .catch((error) => {
       suggestions = undefined;
       throw error;
-    },
-  );
+    });
   return suggestions;
 }

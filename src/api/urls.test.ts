@@ -42,6 +42,7 @@ test.each([
   ['https://osma.nivo.example.evil.example/x', false],
   ['https://osma.nivo.example@evil.example/x', false],
   ['https://osma.nivo.example:443@evil.example/x', false],
+  ['https:///evil.example/x', false],
   ['https://evil.example/?https://osma.nivo.example/', false],
 ])('%s may learn who the user is: %s', (url, expected) => {
   runOnPhone();

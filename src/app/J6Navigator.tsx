@@ -1,10 +1,7 @@
 import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { PillButton } from '../components/j6/J6Button';
-import { SemiboldText, Text } from '../components/j6/Text';
+import { PageErrorPrompt } from '../community/PageErrorPrompt';
 import { ModalContainer } from '../components/modal/ModalContainer';
 import { TooltipContainer } from '../components/tooltip/TooltipContainer';
-import { NativeNavigator } from '../native-modules/NativeNavigator';
 import { mapKeyToCamelCase } from '../utils/collections';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../utils/url';
 import type { RootViewProps } from './AppRoot';
@@ -75,7 +72,7 @@ export function J6Navigator(props: RootViewProps): ReactNode {
   if (!page) return null;
   crashReporter.addBreadcrumb('navigation', `Rendering URL: ${url}`);
   const content = renderRoute(url, { ...page, ...props });
-  if (!content) return <PageNotFound />;
+  if (!content) return <PageErrorPrompt prompt="Page not found" />;
   return (
     <PageContext value={page}>
       <AnalyticsScope value={component}>
@@ -86,19 +83,3 @@ export function J6Navigator(props: RootViewProps): ReactNode {
     </PageContext>
   );
 }
-
-function PageNotFound(): ReactNode {
-  return (
-    <View style={styles.notFound}>
-      <SemiboldText style={styles.error}>Error</SemiboldText>
-      <Text style={styles.message}>Page not found</Text>
-      <PillButton text="Go Back" onPress={NativeNavigator.popOrDismiss} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  notFound: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  error: { fontSize: 32, marginBottom: 10 },
-  message: { fontSize: 18, marginBottom: 30 },
-});

@@ -9,8 +9,9 @@ beforeEach(() => {
   // Finds one group, named after the keyword.
   vi.stubGlobal('fetch', async (url: string) => {
     const keyword = url.split('/').at(-1);
-    await new Promise((resolve) => setTimeout(resolve, keyword === 'slow' ? 5000 : 10));
+    await new Promise((resolve) => setTimeout(resolve, keyword?.startsWith('slow') ? 5000 : 10));
     if (keyword === 'offline') throw new TypeError();
+    if (keyword === 'empty') return Response.json({ rc: 0 });
     return Response.json({ rc: 0, data: { rc: keyword === 'refused' ? 3 : 0, searched: [{ id: keyword }] } });
   });
   runOnPhone();
@@ -20,9 +21,11 @@ beforeEach(() => {
 test.each<[string, (string | null)[], string[], boolean]>([
   ['an answer', ['a'], ['a'], false],
   ['an older, later answer', ['slow', 'a'], ['a'], false],
+  ['an older answer before the newer one', ['slow', 'slower'], ['slower'], false],
   ['an answer after clearing', ['slow', null], [], false],
   ['a refusal', ['refused'], [], true],
   ['no answer', ['offline'], [], true],
+  ['an empty answer', ['empty'], [], true],
 ])('group search: %s', async (_name, keywords, groups, failed) => {
   for (const keyword of keywords) {
     reduxStore.dispatch(keyword ? searchGroups(keyword) : clearSearchedGroups());
@@ -43,5 +46,5 @@ test('blocked users', async () => {
     return reduxStore.getState().blockUser.users;
   };
   expect(await load(() => Response.json({ rc: 0, data: { result: [{ id: 102 }] } }))).toEqual([{ id: 102 }]);
-  expect(await load(() => Response.json({ rc: 1 }))).toEqual([]);
+  expect(await load(() => Response.json({ rc: 0 }))).toEqual([]);
 });

@@ -14,19 +14,19 @@ export const searchGroups =
     latestSearch += 1;
     const thisSearch = latestSearch;
     dispatch(searchingGroup());
-    const outcome = await recommendGroupsByKeyword(keyword).then(
-      ({ rc, msg, searched = [] }) => (rc === 0 ? searchGroupSuccess(searched) : searchGroupFailure(new Error(msg))),
-      searchGroupFailure,
-    );
+    const outcome = await recommendGroupsByKeyword(keyword)
+      .then(({ rc, msg, searched = [] }) =>
+        rc === 0 ? searchGroupSuccess(searched) : searchGroupFailure(new Error(msg)),
+      )
+      .catch(searchGroupFailure);
     if (thisSearch === latestSearch && getState().searchedGroups.isFetching) dispatch(outcome);
   };
 
 /** Fills `blockUser`; a failure empties it. */
 export const getBlockedUsers = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameAccount = watchAccount();
-  const outcome = await fetchBlockedUser().then(
-    ({ result = [] }) => getBlockedUsersSuccess(result),
-    getBlockedUsersError,
-  );
+  const outcome = await fetchBlockedUser()
+    .then(({ result = [] }) => getBlockedUsersSuccess(result))
+    .catch(getBlockedUsersError);
   if (isSameAccount()) dispatch(outcome);
 };

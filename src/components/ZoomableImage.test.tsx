@@ -1,4 +1,4 @@
-import { fireEvent, render } from '@testing-library/react';
+import { createEvent, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { ZoomableImage } from './ZoomableImage';
@@ -10,6 +10,7 @@ test('two fingers enlarge a picture up to its limit, one moves it as far as its 
   const box = container.firstElementChild as HTMLElement;
   const place = () => (box.firstElementChild as HTMLElement).style.transform;
 
+  let time = 0;
   /** Fingers by their distance from the middle of the window. */
   const touch = (how: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: [x: number, y: number][]) => {
     const touches = fingers.map(([x, y], identifier) => ({
@@ -18,7 +19,12 @@ test('two fingers enlarge a picture up to its limit, one moves it as far as its 
       pageX: 207 + x,
       pageY: 448 + y,
     }));
-    fireEvent[how](box, { touches, changedTouches: touches.length ? touches : [{ identifier: 0, target: box }] });
+    const changedTouches = touches.length ? touches : [{ identifier: 0, target: box }];
+    const event = createEvent[how](box, { touches, changedTouches });
+    // Of two moves within a millisecond, the second is dropped.
+    time += 16;
+    Object.defineProperty(event, 'timeStamp', { value: time });
+    fireEvent(box, event);
   };
 
   touch('touchStart', [-50, 0]);

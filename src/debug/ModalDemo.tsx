@@ -2,20 +2,19 @@ import { type ReactNode, useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContext } from '../app/contexts';
 import { Modal } from '../components/modal/Modal';
-import { GIFT_FORWARD_TIMELINE_SHEET, ModalRegister } from '../components/modal/ModalRegister';
+import { GIFT_FORWARD_TIMELINE_SHEET } from '../components/modal/ModalRegister';
 import { NavigationBarVSimple } from '../components/NavigationBars';
 import { NativeNavigator } from '../native-modules/NativeNavigator';
 import { ButtonV2 } from '../nivo-ui/ButtonV2';
 import { Text } from '../nivo-ui/Text';
 
-const sampleGift = { flowUuid: 'sample-flow', highlightNodeUuid: 'sample-node' };
+const sampleGift = { flowUuid: 'flow-1', highlightNodeUuid: 'flow-1-step-2' };
 
 /** Shows each kind of modal on a device, itself among them. */
 export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialog?: boolean }): ReactNode {
   const page = useContext(PageContext);
 
   const showTimeline = (params: object) => {
-    if (!(GIFT_FORWARD_TIMELINE_SHEET in ModalRegister)) return;
     Modal.showModal(page, GIFT_FORWARD_TIMELINE_SHEET, params, { enableBottomSheetDrag: false });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once

@@ -150,7 +150,7 @@ export const AppInfo = {
         availability: 0,
       });
     } else if (icsUrl) {
-      Linking.openURL(icsUrl);
+      Linking.openURL(icsUrl).catch(() => {});
     } else {
       console.warn('Wrong params');
     }

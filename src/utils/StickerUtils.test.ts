@@ -81,22 +81,32 @@ test('the last nine stickers are recent, also those from before the start', asyn
   expect((await StickerUtils.loadRecentPack()).stickers.map(({ sticker_id }) => sticker_id)).toEqual(nine);
 });
 
-test('packs belong to the user for whom the sync began', async () => {
-  const before = userId;
-  let release = () => {};
-  network.mockImplementation(async () => {
-    await new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    return Response.json({ rc: 0, data: { updates: { packs: [pack('cats')], signature: 's' } } });
+test('packs that could not be stored are asked for again', async () => {
+  answer({ packs: [pack('elephants')], signature: 's' });
+  const { setItem } = AsyncStorage;
+  vi.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {
+    if (value.includes('elephants')) throw new Error('No space');
+    return setItem(key, value);
   });
-  const sync = StickerUtils.syncWithServer();
-  await vi.waitFor(() => expect(network).toHaveBeenCalled());
-  const after = signInSomebodyNew();
-  release();
-  await sync;
+  expect(await StickerUtils.syncWithServer()).toBe('Failed');
+  expect(await StickerUtils.getUserSignature()).toBe('');
+});
+
+test('packs and recent stickers belong to the user for whom the sync or the post began', async () => {
+  const poster = userId;
+  const post = StickerUtils.addStickerToRecent(sticker('1'));
+  const reader = signInSomebodyNew();
+  await post;
+
+  answer({ packs: [pack('cats')], signature: 's' });
+  const { setItem } = AsyncStorage;
+  vi.spyOn(AsyncStorage, 'setItem').mockImplementationOnce((key, value) => {
+    signInSomebodyNew();
+    return setItem(key, value);
+  });
+  expect(await StickerUtils.syncWithServer()).toBe('Done');
   expect(shown()).toEqual([['Recent']]);
-  const keys = (await AsyncStorage.getAllKeys()).filter((key) => key.startsWith('kUserS'));
-  expect(keys.filter((key) => key.endsWith(`_${after}`))).toEqual([]);
-  expect(keys.filter((key) => key.endsWith(`_${before}`))).toHaveLength(2);
+  const stored = await AsyncStorage.getAllKeys();
+  const keysOf = (id: number) => stored.filter((key) => key.startsWith('kUser') && key.endsWith(`_${id}`));
+  expect([poster, reader, userId].map((id) => keysOf(id).length)).toEqual([1, 2, 0]);
 });

@@ -40,14 +40,6 @@ async function readStored<Value>(key: string): Promise<Value | null> {
   return JSON.parse((await AsyncStorage.getItem(key)) ?? 'null');
 }
 
-/** Adds the packs to the stored ones; a pack that comes again takes the place of the old one. */
-async function savePacks(user: UserRecord, received: StickerPack[]): Promise<void> {
-  const stored = (await readStored<StickerPack[]>(packsKey(user))) ?? [];
-  const packs = [...new Map([...stored, ...received].map((pack) => [pack.pack_id, pack])).values()];
-  await AsyncStorage.setItem(packsKey(user), JSON.stringify(packs));
-  shelfOf(user.id).packs = packs;
-}
-
 async function loadPacks(user: UserRecord): Promise<void> {
   shelfOf(user.id).packs = (await readStored(packsKey(user))) ?? [];
 }
@@ -81,9 +73,8 @@ export const StickerUtils = {
       const { packs, signature } = answer.updates;
       shelfOf(user.id).packs = packs ?? [];
       if (!packs) return 'Empty Packs!';
-      await savePacks(user, packs);
-      if (!signature) throw new Error('The update has no signature');
-      await AsyncStorage.setItem(signatureKey(user), signature);
+      await StickerUtils._savePacksForUser(packs, user);
+      await StickerUtils._setUserSignature(signature, user);
     } catch {
       onFail?.();
       return 'Failed';
@@ -130,6 +121,19 @@ export const StickerUtils = {
   addStickerIdToRecent: async (stickerId: string): Promise<void> =>
     StickerUtils.addStickerToRecent(await StickerUtils.loadStickerById(stickerId)),
 
+  /** Adds the packs to the stored ones; a pack that comes again takes the place of the old one. */
+  async _savePacksForUser(received: StickerPack[], givenUser?: UserRecord): Promise<void> {
+    const user = givenUser ?? (await AppInfo.getCurrentUser());
+    const stored = (await readStored<StickerPack[]>(packsKey(user))) ?? [];
+    const packs = [...new Map([...stored, ...received].map((pack) => [pack.pack_id, pack])).values()];
+    await AsyncStorage.setItem(packsKey(user), JSON.stringify(packs));
+    shelfOf(user.id).packs = packs;
+  },
+  async _setUserSignature(signature: string | undefined, user?: UserRecord): Promise<string> {
+    if (!signature) throw new Error('The update has no signature');
+    await AsyncStorage.setItem(signatureKey(user ?? (await AppInfo.getCurrentUser())), signature);
+    return signature;
+  },
   /** Has the platform fetch every picture of the packs ahead of time. */
   _preloadImages(): void {
     const addresses = currentShelf().packs.flatMap(({ thumbnail_url, stickers }) => [

@@ -40,7 +40,8 @@ export function isOwnUrl(url: string, hostnames: readonly string[]): boolean {
   if (hostname === undefined) return false;
   if (protocol && !/^https?:\/\/$/i.test(protocol)) return false;
   if (hostname && path && !path.startsWith('/')) return false;
-  return hostname === '' || hostnames.includes(hostname);
+  // Clients take what follows "https:///" for the host.
+  return hostname ? hostnames.includes(hostname) : !protocol;
 }
 
 function decode(text: string): string {

@@ -16,6 +16,7 @@ import type {
   BRShippingInfo,
   BrFeedItem,
   BrOnboardingQuestion,
+  GiftForwardFlowNode,
   HomePromotion,
   SampleRegistry,
   UnreadBadges,
@@ -237,7 +238,7 @@ export const BR_APIClient = {
   fetchGiftAwayInfo: async () => (await get<GiftAwayInfo>('gifting/gift_away_info')).result,
   async fetchGiftForwardFlowNodes(flow_uuid: string) {
     const path = 'gifting/guest_get_gift_forward_timeline_by_flow_uuid';
-    return (await get<null, { timeline: unknown[] }>(path, { flow_uuid })).timeline;
+    return (await get<null, { timeline?: GiftForwardFlowNode[] }>(path, { flow_uuid })).timeline;
   },
   /** The latest registry of a user, without a uuid when she has none. */
   async getBrInfo(target_uid: Id) {

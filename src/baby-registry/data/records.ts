@@ -174,6 +174,21 @@ export interface NivoUser extends TimeColumns {
   last_name?: string;
 }
 
+/** A step of a gift that is passed on from user to user. */
+export interface GiftForwardFlowNode {
+  uuid: string;
+  gifter_uid: number | string;
+  receiver_uid: number | string;
+  topic_id: number | string;
+  /** The comment in the topic that tells the step's story. */
+  story_reply_id: number | string;
+  /** A value of `OrderStatus`. */
+  ext_order_status: number;
+  ext_order_status_time_modified: number;
+  /** Names the products. */
+  ext_goods_title_summary: string;
+}
+
 /** The normalised records of a registry answer, by table and id. */
 export interface Entities {
   nivo_users: Record<string, NivoUser>;

@@ -21,7 +21,8 @@ function mountPopup(props?: ComponentProps<typeof J6Popup>) {
   const popup = createRef<GlobalPopup>();
   const screen = render(<J6Popup ref={popup} {...props} />);
   const show = (data: J6PopupData) => act(async () => popup.current?.show(data));
-  return { ...screen, popup, show, isShown: () => screen.container.childElementCount > 0 };
+  const handle = popup.current;
+  return { ...screen, popup, handle, show, isShown: () => screen.container.childElementCount > 0 };
 }
 
 describe('a popup is shown to a user once', () => {
@@ -29,7 +30,7 @@ describe('a popup is shown to a user once', () => {
     ['the close button', ({ getByLabelText }) => fireEvent.click(getByLabelText('Close'))],
     ['the call to action', ({ getByText }) => fireEvent.click(getByText('Read'))],
     ['the back key', () => act(pressBackKey)],
-    ['its page', ({ popup }) => act(() => popup.current?.hide())],
+    ['its page', ({ handle }) => act(() => handle?.hide())],
   ])('closed by %s', async (_, close) => {
     const screen = mountPopup();
     await screen.show(news);

@@ -72,9 +72,12 @@ async function mark(id: string): Promise<void> {
 export function J6Popup({ ref, androidBackClosable = true, ...props }: Props): ReactNode {
   const [data, setData] = useState<J6PopupData | null>(null);
 
+  // Callers may keep the handle that they got before the popup was shown.
+  const shown = useLatest(data);
+
   const hide = () => {
     // Marked on closing: whoever never got to close it sees it again.
-    if (data?.id) mark(data.id).catch(() => {});
+    if (shown.current?.id) mark(shown.current.id).catch(() => {});
     setData(null);
   };
   useImperativeHandle(ref, () => ({

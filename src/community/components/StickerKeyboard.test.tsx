@@ -63,7 +63,8 @@ test('it opens where it was left, and the back key closes it', async () => {
   expect(closePage).not.toHaveBeenCalled();
   await show();
   expect(currentPack()).toBe('Tiny wins');
-  expect(screen.getByText('Tiny wins').closest('[class*="r-overflowX"]')?.scrollLeft).toBe(3 * 414);
+  const pager = screen.getByText('Tiny wins').closest('[class*="r-overflowX"]');
+  await vi.waitFor(() => expect(pager?.scrollLeft).toBe(3 * 414));
 });
 
 test('a sticker is posted once, and stays on the keyboard when the service refuses it', async () => {

@@ -117,7 +117,7 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
     >
       <Pressable accessibilityLabel="Close" style={styles.backdrop} onPress={hide} />
       <View style={styles.area}>
-        {packs.length > 0 && (
+        {packs.length > 0 ? (
           <Pager ref={pager} initialIndex={currentIndex} onSelect={setCurrentIndex}>
             {packs.map((pack, index) => (
               <View key={pack.pack_id} style={styles.page}>
@@ -127,8 +127,7 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
               </View>
             ))}
           </Pager>
-        )}
-        {packs.length === 0 && (
+        ) : (
           <View style={[styles.page, styles.centred]}>
             <Text style={styles.message}>{syncError ? 'Unable to load stickers :(' : 'Loading Stickers...'}</Text>
             {syncError ? (

@@ -29,23 +29,31 @@ interface Props {
   onSelectSticker: (sticker: StickerRecord) => void;
 }
 
+function StickerPackBoard({ pack, selected, onSelectSticker }: Props) {
+  return (
+    <View style={styles.board}>
+      {pack.stickers.map((sticker, index) => (
+        <StickerKey
+          key={sticker.sticker_id}
+          sticker={sticker}
+          label={`Sticker ${index + 1}`}
+          selected={sticker.sticker_id === selected?.sticker_id}
+          onSelect={() => onSelectSticker(sticker)}
+        />
+      ))}
+    </View>
+  );
+}
+
 /** One pack of the sticker keyboard. */
-export function StickerPackPage({ pack, selected, onSelectSticker }: Props) {
+export function StickerPackPage(props: Props) {
   return (
     <>
       <View style={styles.titleBar}>
-        <SemiboldText numberOfLines={1}>{pack.pack_name}</SemiboldText>
+        <SemiboldText numberOfLines={1}>{props.pack.pack_name}</SemiboldText>
       </View>
-      <ScrollView contentContainerStyle={styles.board}>
-        {pack.stickers.map((sticker, index) => (
-          <StickerKey
-            key={sticker.sticker_id}
-            sticker={sticker}
-            label={`Sticker ${index + 1}`}
-            selected={sticker.sticker_id === selected?.sticker_id}
-            onSelect={() => onSelectSticker(sticker)}
-          />
-        ))}
+      <ScrollView>
+        <StickerPackBoard {...props} />
       </ScrollView>
     </>
   );

@@ -6,7 +6,7 @@ import type { BRPurchase, BRPurchaseOrder } from '../../baby-registry/data/recor
 import { J6Colors } from '../../components/j6/J6Colors';
 import { Text } from '../../components/j6/Text';
 import { Modal } from '../../components/modal/Modal';
-import { GIFT_FORWARD_TIMELINE_SHEET, ModalRegister } from '../../components/modal/ModalRegister';
+import { GIFT_FORWARD_TIMELINE_SHEET } from '../../components/modal/ModalRegister';
 import { getOrderStatusName } from '../../utils/OrderStatusUtil';
 import { GoodsElementContainerCard } from '../cards/GoodsElementContainerCard';
 import { useLookUp } from '../cards/useLookUp';
@@ -31,7 +31,6 @@ function GiftStatus({ purchaseUuid, flowUuid, flowNodeUuid }: StatusProps) {
   const page = useContext(PageContext);
   const gift = useLookUp(BR_APIClient.batchRequestGiftOrderStatus, purchaseUuid);
   const showFlow = () => {
-    if (!(GIFT_FORWARD_TIMELINE_SHEET in ModalRegister)) return;
     const params = { flowUuid, highlightNodeUuid: flowNodeUuid };
     Modal.showModal(page, GIFT_FORWARD_TIMELINE_SHEET, params, { enableBottomSheetDrag: false });
   };

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pressBackKey } from '../../../host/platform/react-native';
 import { runOnPhone } from '../../../host/testing';
+import { buildStore } from '../../app/ConfigureStore';
 import { AddTagsDialog, withTag } from './AddTagsDialog';
 
 const tags = ['Bath', 'Play'].map((tag_name) => ({ uuid: tag_name, tag_name }));
@@ -22,6 +23,7 @@ test.each([
 
 test('"Save" hands on the text, and nothing but a text', async () => {
   const host = runOnPhone();
+  buildStore();
   render(<AddTagsDialog onPressClose={onPressClose} onAddTag={onAddTag} />);
   const input = screen.getByRole('textbox');
   fireEvent.change(input, { target: { value: '  ' } });

@@ -1,17 +1,23 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../../host/testing';
+import { buildStore } from '../../app/ConfigureStore';
 import { TopicRegistryPromos } from './TopicRegistryPromos';
 
 const network = vi.fn<() => Promise<Response>>();
 vi.stubGlobal('fetch', network);
+let host = runOnPhone();
+
+beforeEach(() => {
+  host = runOnPhone();
+  buildStore();
+});
 
 test.each<[string, () => Promise<Response>, boolean]>([
   ['an empty list', async () => Response.json({ rc: 0, data: { promos: [], note: 'A note' } }), true],
   ['no data', async () => Response.json({ rc: 0 }), false],
   ['no answer', async () => Promise.reject(new TypeError('offline')), false],
 ])('%s shows nothing, and the owner hears whether there was data', async (_, answer, hasData) => {
-  runOnPhone();
   network.mockImplementation(answer);
   const onLoadData = vi.fn();
   const { container } = render(<TopicRegistryPromos topicId={7} onLoadData={onLoadData} />);
@@ -20,7 +26,6 @@ test.each<[string, () => Promise<Response>, boolean]>([
 });
 
 test('an offer leads to its store', async () => {
-  const host = runOnPhone();
   const promo = (channel_type: number) => ({
     channel_type,
     title: `Store ${channel_type}`,

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { GiftForwardReceiveDialog } from '../../baby-registry/components/GiftForwardReceiveDialog';
+import { GiftForwardTimelineSheet } from '../../baby-registry/components/GiftForwardTimelineSheet';
 import { ProductGetBottomSheet } from '../../baby-registry/components/ProductGetBottomSheet';
 import { ShareBrPromoDialog } from '../../baby-registry/components/ShareBrPromoDialog';
 import { ReportTopicDialog } from '../../community/topic/ReportTopicDialog';
@@ -47,6 +48,13 @@ export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = 
     touchDismiss: false,
     render: draw(() => GiftForwardReceiveDialog),
   },
+  [PRODUCT_GET_BOTTOM_SHEET]: {
+    modalName: PRODUCT_GET_BOTTOM_SHEET,
+    type: 'bottom_sheet',
+    disableBottomSheetScrollView: true,
+    enableBottomSheetDrag: true,
+    render: draw(() => ProductGetBottomSheet),
+  },
   'report-topic-dialog': {
     modalName: 'report-topic-dialog',
     type: 'dialog',
@@ -63,11 +71,11 @@ export const ModalRegister: Record<string, ModalConfig & { type: ModalType }> = 
     touchDismiss: false,
     render: draw(() => AlertDialog),
   },
-  [PRODUCT_GET_BOTTOM_SHEET]: {
-    modalName: PRODUCT_GET_BOTTOM_SHEET,
+  [GIFT_FORWARD_TIMELINE_SHEET]: {
+    modalName: GIFT_FORWARD_TIMELINE_SHEET,
     type: 'bottom_sheet',
-    disableBottomSheetScrollView: true,
-    enableBottomSheetDrag: true,
-    render: draw(() => ProductGetBottomSheet),
+    maskColor: 'rgba(0,0,0,0.6)',
+    containerStyle: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: '#F7F7F7' },
+    render: draw(() => GiftForwardTimelineSheet),
   },
 };

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { GoodsItemRecord } from '../../../../src/api/records';
 import { ChannelIcon } from '../../../../src/baby-registry/components/ChannelIcon';
+import { GiftForwardTimelineSheet } from '../../../../src/baby-registry/components/GiftForwardTimelineSheet';
 import { NetworkErrorView } from '../../../../src/baby-registry/components/NetworkErrorView';
 import { ProductGetBottomSheet } from '../../../../src/baby-registry/components/ProductGetBottomSheet';
 import { Specimen } from '../Specimen';
@@ -55,6 +56,13 @@ export function Section() {
             }}
           />
         </View>
+      </Specimen>
+      <Specimen name="GiftForwardTimelineSheet: with a highlighted step, without steps" wide>
+        {['flow-1', 'none'].map((flowUuid) => (
+          <View key={flowUuid} style={{ backgroundColor: '#F7F7F7' }}>
+            <GiftForwardTimelineSheet {...modal} flowUuid={flowUuid} highlightNodeUuid="flow-1-step-2" />
+          </View>
+        ))}
       </Specimen>
       <Specimen name="NetworkErrorView" wide>
         <View style={{ flex: 1, height: 420 }}>

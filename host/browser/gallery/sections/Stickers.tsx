@@ -38,9 +38,9 @@ export function Section() {
           <StickerPackTabs packs={packs} currentIndex={current} onSelect={setCurrent} />
         </div>
       </Specimen>
-      <Specimen name="StickerKeyboard: without a network">
+      <Specimen name="StickerKeyboard">
         <J6Button text="Open" onPress={() => keyboard.current?.show()} />
-        <StickerKeyboard ref={keyboard} canPost />
+        <StickerKeyboard ref={keyboard} canPost topicId={5001} />
       </Specimen>
     </>
   );
