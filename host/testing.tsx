@@ -100,10 +100,13 @@ export async function openPage(
 /**
  * A page with nothing but what `draw` gives, on a freshly started phone. `draw` imports its components itself.
  */
-export async function openCell(draw: () => Promise<ReactElement>, settings?: Partial<HostSettings>): Promise<Phone> {
+export async function openCell(
+  draw: (phone: Phone) => Promise<ReactElement>,
+  settings?: Partial<HostSettings>,
+): Promise<Phone> {
   const phone = await startPhone(settings);
   const { registerRouters } = await import('../src/app/routes.ts');
-  const cell = await draw();
+  const cell = await draw(phone);
   registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
   await phone.open('/cell');
   return phone;

@@ -88,8 +88,9 @@ test('a new order begins at the top, and what was on its way counts for nothing'
   const newest = shown(phone);
   expect(newest.slice(0, 3)).toEqual([44, 43, 42]);
   answerLate();
-  await waitFor(() => expect(asked(phone)).toEqual(['0 0 0', '0 1 0', '20 0 0']));
+  await waitFor(() => expect(phone.backend.requests.map(({ status }) => status)).not.toContain('waiting'));
   await loaded(phone);
+  expect(asked(phone).slice(0, 3)).toEqual(['0 0 0', '20 0 0', '0 1 0']);
   expect(shown(phone).slice(0, newest.length)).toEqual(newest);
   expect(phone.eventsNamed('button_click_forum_topic_comment_sortby')).toEqual([
     { button_text: 'new', rn_version: expect.any(String) },

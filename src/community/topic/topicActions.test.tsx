@@ -212,3 +212,55 @@ test.each([
     },
   ]);
 });
+
+test('products of a poll are bought, or added to the registry that the viewer keeps at a store', async () => {
+  const [TARGET, AMAZON] = [5, 2];
+  const phone = await openTopic('One present for a friend', {
+    account: 'guest',
+    prepare(topic, { community }) {
+      const stores = [[TARGET], [AMAZON], [AMAZON, TARGET]];
+      for (const [at, { goods }] of (topic.rich_options ?? []).entries()) {
+        const product = community.goods.find(({ goods_uuid }) => goods_uuid === goods?.goods_uuid);
+        const [offer] = product?.goods_items ?? [];
+        if (!product || !offer) continue;
+        product.goods_items = (stores[at] ?? []).map((channel_type) => ({
+          ...offer,
+          goods_item_uuid: `offer-${at}-${channel_type}`,
+          channel_type,
+          add_to_baby_registry_link: `https://store.example/${at}/${channel_type}`,
+        }));
+      }
+      community.marks.set(900, 'own store registry', AMAZON);
+    },
+  });
+  const { host } = phone;
+  await phone.top().findByText('Shop recommended products');
+  const press = (name: string, at: number) =>
+    act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[at] as HTMLElement));
+  const get = (at: number) =>
+    act(async () => void fireEvent.click(phone.top().getAllByText('GET IT')[at] as HTMLElement));
+
+  await get(0);
+  await phone.top().findByText(/^Have you already created a/);
+  await phone.press('No');
+  await waitFor(() => expect(phone.top().queryByText(/^Have you already created a/)).toBeNull());
+  await waitFor(() => expect(host.opened).toHaveLength(1));
+  await get(1);
+  expect(host.opened[1]).toBe('https://store.example/1/2');
+  await get(2);
+  expect(await phone.top().findAllByText(/^Add to .* Baby Registry$/)).toHaveLength(2);
+  await press('Add to cart', 0);
+  await waitFor(() => expect(host.opened).toHaveLength(3));
+
+  const uuids = phone.topic.rich_options?.map(({ goods }) => goods?.goods_uuid) ?? [];
+  const from = { page_source: 'question page', rn_version };
+  expect(phone.eventsNamed('button_click_product_recom_add_to_registry')).toEqual([
+    { ...from, type: TARGET, entity_uuid: 'offer-0-5', tgt_uuid: uuids[0] },
+    { ...from, type: AMAZON, entity_uuid: 'offer-1-2', tgt_uuid: uuids[1] },
+    { ...from, type: '', tgt_uuid: '' },
+  ]);
+  expect(phone.eventsNamed('button_click_product_recom_add_to_cart')).toEqual([
+    { ...from, type: TARGET, entity_uuid: 'offer-0-5', tgt_uuid: uuids[0] },
+  ]);
+  expect(new URL(host.opened[2] ?? '').searchParams.get('page_source')).toBe('j6-topic-detail-page__topic detail card');
+});
