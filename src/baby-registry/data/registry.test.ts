@@ -20,8 +20,21 @@ async function openRegistry(settings: Partial<HostSettings> = {}) {
     import('./RegistryStr'),
     import('./brConstants'),
     import('./shareBrPromo'),
+    import('./BR_APIClient'),
+    import('./entitiesV2Slice'),
   ]);
-  const [thunks, itemThunks, selectors, { getEntityObs }, { J6PubSub }, { RegistryStr }, constants, promo] = data;
+  const [
+    thunks,
+    itemThunks,
+    selectors,
+    { getEntityObs },
+    { J6PubSub },
+    { RegistryStr },
+    constants,
+    promo,
+    client,
+    slice,
+  ] = data;
   const { getState, dispatch } = reduxStore;
   await vi.waitFor(() => expect(getState().currentUser?.id).toBeTruthy());
 
@@ -34,6 +47,8 @@ async function openRegistry(settings: Partial<HostSettings> = {}) {
     ...itemThunks,
     ...selectors,
     ...promo,
+    BR_APIClient: client.BR_APIClient,
+    updatePurchaseOrder: slice.updatePurchaseOrder,
     RegistryStr,
     RegistryLink: constants.RegistryLink,
     registrySwitches,
@@ -221,6 +236,26 @@ test('an item that somebody bought is removed at the second word', async () => {
   expect(page.selectBrItem(getState(), uuid)?.time_removed).toBeGreaterThan(0);
   expect(page.feedOf('Nursery')).not.toContain('Linden convertible cot');
   expect(page.changes).toEqual([{ br_item: uuid, type: 'delete' }]);
+});
+
+test('a gift that the user confirms or thanks for shows at once, and stays', async () => {
+  const { dispatch, getState, BR_APIClient, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  const { brId } = getState().br;
+  const seen: string[] = [];
+  page.getEntityObs('BabyRegistry', brId, ['brItems.purchases', 'purchaseOrders']).subscribe((registry) => {
+    const bought = registry?.brItems.filter(({ purchasedQuantity }) => purchasedQuantity > 0).length;
+    const thanks = registry?.purchaseOrders.flatMap(({ gift_thanks_message }) => gift_thanks_message ?? []);
+    seen.push(`${bought} ${thanks}`);
+  });
+
+  const undecided = page.getPurchases(getState()).find(({ confirm_status }) => confirm_status === 0);
+  await BR_APIClient.confirmPurchase(brId, undecided?.uuid ?? '', 1);
+  const onItsWay = page.getPurchaseOrders(getState()).find(({ order_status }) => order_status === 2);
+  const { result } = await BR_APIClient.confirmReceived(brId, onItsWay?.uuid ?? '', 'Thank you!');
+  dispatch(page.updatePurchaseOrder(result.order));
+  await dispatch(page.fetchBabyRegistry());
+  expect(seen).toEqual(['2 ', '3 ', '3 Thank you!']);
 });
 
 test('the items of deleted categories move in front of the general ones', async () => {
