@@ -103,16 +103,21 @@ function changeRegistry({ baby_registries }: RegistryTables, fields: Partial<Bab
   }
 }
 
-/** States that pages tell apart, for tests and for trying them by hand. They hold until the next reset. */
+const everybodys = () => [...registries.values()].map(({ tables }) => tables);
+
+/**
+ * Puts everybody's registry into a state that pages tell apart, until the next reset. Two refusals need no switch: a gift
+ * that somebody has bought is only removed at the second word, and an alias that is taken is not given again.
+ */
 export const registrySwitches = {
-  noRegistry: (userId: number) => void registries.delete(userId),
-  notOnboarded(userId: number) {
-    const tables = registries.get(userId)?.tables;
-    if (tables) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+  wishlist() {
+    for (const tables of everybodys()) changeRegistry(tables, { type: 'wishlist' });
   },
-  wishlist(userId: number) {
-    const tables = registries.get(userId)?.tables;
-    if (tables) changeRegistry(tables, { type: 'wishlist' });
+  notOnboarded() {
+    for (const tables of everybodys()) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+  },
+  none() {
+    registries.clear();
   },
 };
 
@@ -395,10 +400,9 @@ export const registry: Family = (members) => {
   });
   app.get('/baby_registry/remind_user_gifter_want_to_sent_gift', () => answer());
 
-  const allRegistries = () => [...registries.values()].map(({ tables }) => tables);
   app.post('/br/lurker/br_list', async (context) => {
     const { br_uuid_list } = await context.req.json();
-    const br_card_list = allRegistries().flatMap((tables) =>
+    const br_card_list = everybodys().flatMap((tables) =>
       Object.values(tables.baby_registries)
         .filter(({ uuid }) => br_uuid_list.includes(uuid))
         .map(({ uuid, name }) => ({
@@ -415,14 +419,14 @@ export const registry: Family = (members) => {
   });
   app.post('/br/lurker/br_purchase_list', async (context) => {
     const { br_purchase_uuids } = await context.req.json();
-    const purchases = allRegistries().flatMap(({ br_purchases }) => live(br_purchases));
+    const purchases = everybodys().flatMap(({ br_purchases }) => live(br_purchases));
     return answer(null, {}, { br_purchase_list: purchases.filter(({ uuid }) => br_purchase_uuids.includes(uuid)) });
   });
   app.post('/br/lurker/br_purchase_order_list', async (context) => {
     const { br_purchase_uuids: uuids } = await context.req.json();
     const wanted = <Entry extends object>(entries: Entry[], key: keyof Entry) =>
       Object.fromEntries(entries.filter((entry) => uuids.includes(entry[key])).map((entry) => [entry[key], entry]));
-    const all = allRegistries();
+    const all = everybodys();
     const orders = all.flatMap(({ br_purchase_orders }) => live(br_purchase_orders));
     const purchases = all.flatMap(({ br_purchases }) => live(br_purchases));
     return answer({ orders: wanted(orders, 'br_purchase_uuid'), purchases: wanted(purchases, 'uuid') });
