@@ -5,7 +5,6 @@ import type {
   BRItem,
   BRPrefForm,
   BRShippingInfo,
-  Entities,
   TimeColumns,
   UnreadBadges,
 } from '../src/baby-registry/data/records';
@@ -17,17 +16,19 @@ import {
   byUuid,
   changed,
   fillRegistry,
+  goodsDetail,
+  goodsEntities,
   isLive,
   makeItem,
-  makeProduct,
   makeRegistry,
-  type Product,
+  productsOf,
   QUESTIONS,
   type RegistryTables,
   record,
   uuidOf,
 } from './data/registry.ts';
 import { now } from './data/tools.ts';
+import { registryAnswer as answer } from './endpoints.ts';
 import type { BackendEnv, Family } from './index.ts';
 
 type Ask = Context<BackendEnv>;
@@ -44,8 +45,6 @@ interface UserRegistry {
 let community: Community;
 let registries = new Map<number, UserRegistry>();
 
-const answer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
-  Response.json({ rc: 0, err_msg: '', result, entities, ...more });
 const refuse = (rc: number, err_msg: string) => Response.json({ rc, err_msg });
 
 const RC_ASK_FIRST = 9004;
@@ -54,17 +53,8 @@ const RC_NOT_EXIST = 9002;
 
 const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
-const allProducts = () => community.goods.map(makeProduct);
+const allProducts = () => productsOf(community);
 const productOf = (goodsUuid: string) => allProducts().find(({ goods }) => goods.uuid === goodsUuid);
-const goodsDetail = ({ goods, offers }: Product) => ({
-  goods: goods.uuid,
-  goods_items: offers.map(({ uuid }) => uuid),
-});
-const goodsEntities = (chosen: Product[]) => ({
-  goods_list: byUuid(chosen.map(({ goods }) => goods)),
-  goods_items: byUuid(chosen.flatMap(({ offers }) => offers)),
-});
-
 const feedItem = (tables: RegistryTables, { uuid, goods_uuid }: BRItem) => {
   const product = productOf(goods_uuid);
   return {
@@ -328,44 +318,6 @@ export const registry: Family = (members) => {
     }),
   );
 
-  const suggestions = (title: string, chosen: Product[]) => {
-    const categories = [...new Set(chosen.map(({ category }) => category))];
-    return answer(
-      {
-        title,
-        description: 'Chosen by parents like you',
-        br_category_feed_list: categories.map((name) => ({
-          category_name: name,
-          goods_detail_list: chosen
-            .filter(({ category }) => category === name)
-            .map((product) => ({
-              ...goodsDetail(product),
-              labels: [],
-              review: '',
-              reply_id: 0,
-              internal_category_id: name.toLowerCase(),
-            })),
-        })),
-      },
-      goodsEntities(chosen),
-    );
-  };
-  app.get('/baby_registry/quick_add', () => suggestions('Quick start', allProducts()));
-  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', allProducts().slice(0, 8)));
-
-  app.post('/baby_registry/goods', async (context) => {
-    const { goods_origin } = await context.req.json();
-    const product = makeProduct(community.addGoods(goods_origin));
-    return answer({ goods: product.goods.uuid, goods_item: product.offers[0]?.uuid }, goodsEntities([product]));
-  });
-  app.get('/baby_registry/goods/search', (context) => {
-    const { keyword = '', size = '20' } = context.req.query();
-    const found = allProducts()
-      .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
-      .slice(0, Number(size));
-    return answer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
-  });
-
   app.post(
     '/baby_registry/confirm_purchase',
     withRegistry((tables, _context, { purchase_uuid, confirm_status }) => {
@@ -399,6 +351,7 @@ export const registry: Family = (members) => {
     return answer(null, {}, { data: { alias_info: { uuid, alias: tables ? aliasOf(tables) : '' } } });
   });
   app.get('/baby_registry/remind_user_gifter_want_to_sent_gift', () => answer());
+  app.get('/baby_registry/send_verify_email', () => answer());
 
   app.post('/br/lurker/br_list', async (context) => {
     const { br_uuid_list } = await context.req.json();
