@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ActionConstants } from '../../app/ActionConstants';
 
 /** How often the user may be invited to share the registry. Saved with the store. */
 export interface ShareBrPromoState {
@@ -12,7 +13,7 @@ export interface ShareBrPromoState {
 const initialState: ShareBrPromoState = { hasSharedBrStory: false, countAddBrItemAction: 0, lastShownTs: 0 };
 
 const slice = createSlice({
-  name: 'update_share_br_promo_state',
+  name: ActionConstants.UPDATE_SHARE_BR_PROMO_STATE,
   initialState,
   reducers: {
     updateCountAddBrItem(state, { payload }: PayloadAction<Pick<ShareBrPromoState, 'countAddBrItemAction'>>) {
