@@ -11,6 +11,7 @@ import { inbox } from './inbox.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
 import { registry } from './registry.ts';
+import { registryGoods } from './registryGoods.ts';
 import { search } from './search.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
@@ -39,6 +40,7 @@ const families: Family[] = [
   stickers,
   offers,
   registry,
+  registryGoods,
   gifting,
   webPages,
 ];
