@@ -202,7 +202,7 @@ export function TopicDetail(props: TopicDetailProps) {
         topicId={topicId}
         groupId={logCtx.groupId}
         drawRow={drawRow}
-        extraData={{ ...gifts, ...page.page, sortBarSticks, commentsOnly: props.commentsOnly }}
+        extraData={{ ...gifts, sortBarSticks, commentsOnly: props.commentsOnly }}
         footer={
           <TopicFooter
             topic={topic}
