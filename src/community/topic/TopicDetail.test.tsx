@@ -280,3 +280,24 @@ test('inside another page it has no bar of its own, and may show little but comm
   expect(phone.top().queryByText('Bookmark')).toBeNull();
   phone.top().getByText('Add a comment');
 });
+
+test('a topic that can’t be drawn is reported, and its page can be left', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let answer = () => {};
+  const phone = await openTopic('A bottle for a baby', {
+    prepare(topic, backend) {
+      Object.assign(topic, { tags_v2: [{ tag_name: 5 }] });
+      answer = backend.hold(PAGE);
+    },
+  });
+  const { crashReporter } = await import('../../app/crashReporter');
+  const report = vi.spyOn(crashReporter, 'captureException');
+  answer();
+  await phone.top().findByText('Render this page failed.');
+  phone.top().getByText('Go Back');
+  const { id } = phone.topic;
+  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({
+    extra: { topic: { id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
+  });
+  vi.restoreAllMocks();
+});
