@@ -31,3 +31,26 @@ export function fontFace(face: FontFace): TextStyle {
   const faces = Platform.OS === 'android' ? ANDROID : Platform.OS === 'web' ? WEB : IOS;
   return faces[face];
 }
+
+/** The style entries of a text family. Its fonts depend on the phone: read them while drawing, not while a module loads. */
+export const fontStyles = (baseStyle: TextStyle) => ({
+  baseStyle,
+  get regularFont() {
+    return fontFace('regular');
+  },
+  get lightFont() {
+    return fontFace('light');
+  },
+  get semiboldFont() {
+    return fontFace('semibold');
+  },
+  get boldFont() {
+    return fontFace('bold');
+  },
+  get italicFont() {
+    return fontFace('italic');
+  },
+  get boldItalicFont() {
+    return fontFace('boldItalic');
+  },
+});
