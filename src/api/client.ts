@@ -3,7 +3,7 @@ import { packageManifest } from '../app/packageManifest';
 import { watchAccount } from '../app/watchAccount';
 import { AppInfo } from '../native-modules/AppInfo';
 import { ForumBridge } from '../native-modules/ForumBridge';
-import { FetchError, HttpError, isApiError, ServerError } from '../utils/ApiErrors';
+import { FetchError, HttpError, isApiError, ServerError, signUpError } from '../utils/ApiErrors';
 import { genRequestId } from '../utils/ids';
 import { waitXSecond } from '../utils/promises';
 import type { UrlParams } from '../utils/url';
@@ -65,9 +65,9 @@ export async function genHeaders(url = makeURL('/')): Promise<Record<string, str
 export const isRefused = (data: Outcome | null | undefined): boolean => Boolean(data?.rc);
 
 /** Asks the host to show its sign-up, and gives the error with which the request ends. */
-export function signUpRequired(): Error {
+export function signUpRequired(message = 'Signup required!'): Error {
   ForumBridge.showSignup();
-  const error = new Error('Signup required!');
+  const error = signUpError(message);
   console.warn(error);
   return error;
 }
@@ -183,10 +183,7 @@ export async function postAsMember<Data = Outcome>(
   images: PickedImages = {},
 ): Promise<Data> {
   const user = await AppInfo.getCurrentUser();
-  if (user?.is_guest) {
-    ForumBridge.showSignup();
-    throw new Error(refusal);
-  }
+  if (user?.is_guest) throw signUpRequired(refusal);
   const files = Object.values(images).map((image) => ({ image }));
   return post<Data>(path, fields, {}, files);
 }

@@ -1,16 +1,25 @@
 import { Toast } from '../native-modules/Toast';
+import { isSignUpRequired } from '../utils/ApiErrors';
+import { captureException } from '../utils/captureException';
 import { isRefused } from './client';
 import type { Outcome } from './records';
 
-const NO_ANSWER: Outcome = { rc: -1 };
+/** What the toast says: in place of missing words of the service, or `always`. */
+type Failure = string | { always: string };
 
 /**
- * Whether the service did what the user asked for. If it did not, a toast says so: in the service's words, or else with
- * this text. Without a text, nothing is said.
+ * Whether the service did what the user asked for. If it did not, a toast says so; without a text, nothing is said. Who
+ * has to sign up first sees the host's sign-up instead.
  */
-export async function succeeded(request: Promise<Outcome>, failure?: string): Promise<boolean> {
-  const outcome = await request.catch(() => NO_ANSWER);
-  if (!isRefused(outcome)) return true;
-  if (failure) Toast.showErrorMessage(outcome.msg || failure);
+export async function succeeded(request: Promise<Outcome>, failure?: Failure): Promise<boolean> {
+  let outcome: Outcome | undefined;
+  try {
+    outcome = await request;
+    if (!isRefused(outcome)) return true;
+  } catch (error) {
+    if (isSignUpRequired(error)) return false;
+    captureException(error);
+  }
+  if (failure) Toast.showErrorMessage(typeof failure === 'string' ? outcome?.msg || failure : failure.always);
   return false;
 }

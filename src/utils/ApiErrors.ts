@@ -17,6 +17,13 @@ export class FetchError extends Error {
   override name = 'FetchError';
 }
 
+const SIGN_UP_REQUIRED = 'SignUpRequired';
+
+/** For a request that is only for members. It is nobody's fault, and so no error of the service. */
+export const signUpError = (message: string): Error => Object.assign(new Error(message), { name: SIGN_UP_REQUIRED });
+
+export const isSignUpRequired = (error: unknown): boolean => (error as Error | undefined)?.name === SIGN_UP_REQUIRED;
+
 const API_ERRORS = [HttpError, ServerError, FetchError];
 const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError'];
 

@@ -73,7 +73,7 @@ test('a sticker is posted once, and stays on the keyboard when the service refus
   await screen.findByText('Hello you');
   await press('Post');
   await pressSticker('Sticker 1');
-  backend.fault(COMMENT, { innerRc: 3 });
+  backend.fault(COMMENT, { innerRc: 3, message: 'No' });
   await press('Post');
   await vi.waitFor(() => expect(host.messages).toEqual(['Failed to post reply.']));
   expect(created).not.toHaveBeenCalled();

@@ -43,7 +43,7 @@ async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean
   StickerUtils.addStickerToRecent(sticker).catch(() => {});
   const request = createReplyToTopic(topicId, stickerComment(sticker.sticker_url));
   const outcome = request.then((answer) => answer ?? { rc: -1 });
-  if (!(await succeeded(outcome, 'Failed to post reply.'))) return false;
+  if (!(await succeeded(outcome, { always: 'Failed to post reply.' }))) return false;
   const { result } = await request;
   if (result) {
     const { id, topic_id, time_created, time_modified } = result;

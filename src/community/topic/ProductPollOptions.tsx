@@ -1,21 +1,18 @@
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isRefused } from '../../api/client';
 import { votePoll } from '../../api/posting';
-import type { GoodsRecord, Outcome, ProductPollOption, TopicRecord } from '../../api/records';
+import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { J6PubSub, useBusEvent } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { Toast } from '../../native-modules/Toast';
-import { captureException } from '../../utils/captureException';
 import { isSameId } from '../../utils/ids';
 import { resolveVoteProductPoll } from '../../utils/productPolls';
 import { ProductPollSide } from './ProductPollSide';
 
 const PICTURE_RATIO = 0.819371727748691;
-const NO_ANSWER: Outcome = { rc: -1 };
 
 export interface ProductPollOptionsProps {
   /** None while the poll is being composed. */
@@ -57,16 +54,11 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
       is_unselect: Boolean(topic.voted),
       tgt_uuid: goods?.goods_uuid,
     });
-    const outcome = await votePoll(topic.id, option_index).catch((error) => {
-      captureException(error);
-      return NO_ANSWER;
-    });
+    const request = votePoll(topic.id, option_index);
+    const accepted = await succeeded(request, { always: 'Failed to vote, please try again later.' });
     isVoting.current = false;
     setVoteUnderWay(undefined);
-    if (isRefused(outcome)) {
-      Toast.showErrorMessage('Failed to vote, please try again later.');
-      return;
-    }
+    if (!accepted) return;
     J6PubSub.publish(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, {
       topicId: topic.id,
       vote_index: option_index,

@@ -1,6 +1,6 @@
-import { isRefused } from '../../api/client';
 import { createBookmark, dislikeTopic } from '../../api/posting';
 import type { TopicRecord } from '../../api/records';
+import { succeeded } from '../../api/succeeded';
 import { LoggingEvent } from '../../logging/LoggingEvent';
 import { J6PubSub } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
@@ -28,9 +28,6 @@ export async function bookmarkTopic(topic: TopicRecord): Promise<void> {
   const bookmarked = !topic.bookmarked;
   publish(topic, { bookmarked });
   LoggingEvent.BTN_CLK_FORUM_TOPIC_BOOKMARK({ topic_id: topic.id });
-  const accepted = await createBookmark(topic.id, bookmarked).then(
-    (outcome) => !isRefused(outcome),
-    () => false,
-  );
-  if (accepted && bookmarked) Toast.showSuccessMessage('Bookmarked!', 1000);
+  if ((await succeeded(createBookmark(topic.id, bookmarked))) && bookmarked)
+    Toast.showSuccessMessage('Bookmarked!', 1000);
 }
