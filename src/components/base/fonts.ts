@@ -32,7 +32,7 @@ export function fontFace(face: FontFace): TextStyle {
   return faces[face];
 }
 
-/** The style entries of a text family. Its fonts depend on the phone: read them while drawing, not while a module loads. */
+/** The styles of a text family. Read its fonts while drawing, not while a module loads: they depend on the phone. */
 export const fontStyles = (baseStyle: TextStyle) => ({
   baseStyle,
   get regularFont() {
