@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import type { UserRecord } from '../src/api/records';
+import type { Entities } from '../src/baby-registry/data/records';
 import type { BackendEnv } from './index.ts';
 
 /** A request's query, body and path parameters in one. What came in the address or a form is text. */
@@ -29,6 +30,10 @@ export function membersOnly(me: UserRecord): void {
 export function deny(err_msg: string): never {
   throw new Refusal({ rc: 403, err_msg });
 }
+
+/** The registry service wraps its answers in its own way; some stand beside `result`. */
+export const registryAnswer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
+  Response.json({ rc: 0, err_msg: '', result, entities, ...more });
 
 async function fieldsOf({ req }: Context): Promise<Fields> {
   const type = req.header('Content-Type') ?? '';

@@ -11,6 +11,7 @@ import { inbox } from './inbox.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
 import { registry } from './registry.ts';
+import { registryGoods } from './registryGoods.ts';
 import { search } from './search.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
@@ -39,6 +40,7 @@ const families: Family[] = [
   stickers,
   offers,
   registry,
+  registryGoods,
   gifting,
   webPages,
 ];
@@ -71,6 +73,8 @@ const envelope = (data: unknown, rc = 0, err_msg = '') => Response.json({ rc, er
 /** The maker's services in one script: a function from a request to its answer, and what people have changed so far. */
 export class Backend {
   requests: RequestEntry[] = [];
+  /** The sample data, with what people have done since the last reset. */
+  community!: Community;
   /** Where pages find the pictures of the sample data, and uploaded files. */
   pictures = PICTURES;
   /** Puts an uploaded file there. */
@@ -93,8 +97,8 @@ export class Backend {
       context.set('userId', Number(/^token-of-(\d+)$/.exec(context.req.header('Authorization') ?? '')?.[1] ?? 0));
       await next();
     });
-    const community = new Community((name, file) => this.keepFile(name, file));
-    for (const family of families) app.route('/', family(community));
+    this.community = new Community((name, file) => this.keepFile(name, file));
+    for (const family of families) app.route('/', family(this.community));
     // Videos are sent to their address without the page's client.
     app.put('/uploads/:name', () => new Response());
     app.notFound((context) =>

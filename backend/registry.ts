@@ -5,7 +5,6 @@ import type {
   BRItem,
   BRPrefForm,
   BRShippingInfo,
-  Entities,
   TimeColumns,
   UnreadBadges,
 } from '../src/baby-registry/data/records';
@@ -17,17 +16,19 @@ import {
   byUuid,
   changed,
   fillRegistry,
+  goodsDetail,
+  goodsEntities,
   isLive,
   makeItem,
-  makeProduct,
   makeRegistry,
-  type Product,
+  productsOf,
   QUESTIONS,
   type RegistryTables,
   record,
   uuidOf,
 } from './data/registry.ts';
 import { now } from './data/tools.ts';
+import { registryAnswer as answer } from './endpoints.ts';
 import type { BackendEnv, Family } from './index.ts';
 
 type Ask = Context<BackendEnv>;
@@ -44,8 +45,6 @@ interface UserRegistry {
 let community: Community;
 let registries = new Map<number, UserRegistry>();
 
-const answer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
-  Response.json({ rc: 0, err_msg: '', result, entities, ...more });
 const refuse = (rc: number, err_msg: string) => Response.json({ rc, err_msg });
 
 const RC_ASK_FIRST = 9004;
@@ -54,17 +53,8 @@ const RC_NOT_EXIST = 9002;
 
 const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
-const allProducts = () => community.goods.map(makeProduct);
+const allProducts = () => productsOf(community);
 const productOf = (goodsUuid: string) => allProducts().find(({ goods }) => goods.uuid === goodsUuid);
-const goodsDetail = ({ goods, offers }: Product) => ({
-  goods: goods.uuid,
-  goods_items: offers.map(({ uuid }) => uuid),
-});
-const goodsEntities = (chosen: Product[]) => ({
-  goods_list: byUuid(chosen.map(({ goods }) => goods)),
-  goods_items: byUuid(chosen.flatMap(({ offers }) => offers)),
-});
-
 const feedItem = (tables: RegistryTables, { uuid, goods_uuid }: BRItem) => {
   const product = productOf(goods_uuid);
   return {
@@ -103,16 +93,21 @@ function changeRegistry({ baby_registries }: RegistryTables, fields: Partial<Bab
   }
 }
 
-/** States that pages tell apart, for tests and for trying them by hand. They hold until the next reset. */
+const everybodys = () => [...registries.values()].map(({ tables }) => tables);
+
+/**
+ * Puts everybody's registry into a state that pages tell apart, until the next reset. Two refusals need no switch: a gift
+ * that somebody has bought is only removed at the second word, and an alias that is taken is not given again.
+ */
 export const registrySwitches = {
-  noRegistry: (userId: number) => void registries.delete(userId),
-  notOnboarded(userId: number) {
-    const tables = registries.get(userId)?.tables;
-    if (tables) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+  wishlist() {
+    for (const tables of everybodys()) changeRegistry(tables, { type: 'wishlist' });
   },
-  wishlist(userId: number) {
-    const tables = registries.get(userId)?.tables;
-    if (tables) changeRegistry(tables, { type: 'wishlist' });
+  notOnboarded() {
+    for (const tables of everybodys()) setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+  },
+  none() {
+    registries.clear();
   },
 };
 
@@ -323,44 +318,6 @@ export const registry: Family = (members) => {
     }),
   );
 
-  const suggestions = (title: string, chosen: Product[]) => {
-    const categories = [...new Set(chosen.map(({ category }) => category))];
-    return answer(
-      {
-        title,
-        description: 'Chosen by parents like you',
-        br_category_feed_list: categories.map((name) => ({
-          category_name: name,
-          goods_detail_list: chosen
-            .filter(({ category }) => category === name)
-            .map((product) => ({
-              ...goodsDetail(product),
-              labels: [],
-              review: '',
-              reply_id: 0,
-              internal_category_id: name.toLowerCase(),
-            })),
-        })),
-      },
-      goodsEntities(chosen),
-    );
-  };
-  app.get('/baby_registry/quick_add', () => suggestions('Quick start', allProducts()));
-  app.get('/baby_registry/sample_registry', () => suggestions('First baby essentials', allProducts().slice(0, 8)));
-
-  app.post('/baby_registry/goods', async (context) => {
-    const { goods_origin } = await context.req.json();
-    const product = makeProduct(community.addGoods(goods_origin));
-    return answer({ goods: product.goods.uuid, goods_item: product.offers[0]?.uuid }, goodsEntities([product]));
-  });
-  app.get('/baby_registry/goods/search', (context) => {
-    const { keyword = '', size = '20' } = context.req.query();
-    const found = allProducts()
-      .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
-      .slice(0, Number(size));
-    return answer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
-  });
-
   app.post(
     '/baby_registry/confirm_purchase',
     withRegistry((tables, _context, { purchase_uuid, confirm_status }) => {
@@ -394,11 +351,11 @@ export const registry: Family = (members) => {
     return answer(null, {}, { data: { alias_info: { uuid, alias: tables ? aliasOf(tables) : '' } } });
   });
   app.get('/baby_registry/remind_user_gifter_want_to_sent_gift', () => answer());
+  app.get('/baby_registry/send_verify_email', () => answer());
 
-  const allRegistries = () => [...registries.values()].map(({ tables }) => tables);
   app.post('/br/lurker/br_list', async (context) => {
     const { br_uuid_list } = await context.req.json();
-    const br_card_list = allRegistries().flatMap((tables) =>
+    const br_card_list = everybodys().flatMap((tables) =>
       Object.values(tables.baby_registries)
         .filter(({ uuid }) => br_uuid_list.includes(uuid))
         .map(({ uuid, name }) => ({
@@ -415,14 +372,14 @@ export const registry: Family = (members) => {
   });
   app.post('/br/lurker/br_purchase_list', async (context) => {
     const { br_purchase_uuids } = await context.req.json();
-    const purchases = allRegistries().flatMap(({ br_purchases }) => live(br_purchases));
+    const purchases = everybodys().flatMap(({ br_purchases }) => live(br_purchases));
     return answer(null, {}, { br_purchase_list: purchases.filter(({ uuid }) => br_purchase_uuids.includes(uuid)) });
   });
   app.post('/br/lurker/br_purchase_order_list', async (context) => {
     const { br_purchase_uuids: uuids } = await context.req.json();
     const wanted = <Entry extends object>(entries: Entry[], key: keyof Entry) =>
       Object.fromEntries(entries.filter((entry) => uuids.includes(entry[key])).map((entry) => [entry[key], entry]));
-    const all = allRegistries();
+    const all = everybodys();
     const orders = all.flatMap(({ br_purchase_orders }) => live(br_purchase_orders));
     const purchases = all.flatMap(({ br_purchases }) => live(br_purchases));
     return answer({ orders: wanted(orders, 'br_purchase_uuid'), purchases: wanted(purchases, 'uuid') });

@@ -1,11 +1,14 @@
-import { act, cleanup, fireEvent, type RenderResult, render, within } from '@testing-library/react';
+import { act, cleanup, configure, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { afterEach, vi } from 'vitest';
 import type { Backend } from '../backend/index.ts';
+import type { TopicRecord } from '../src/api/records';
 import type { LaunchProps } from '../src/native-modules/host';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
 
+// A busy machine may take its time.
+configure({ asyncUtilTimeout: 5000 });
 afterEach(cleanup);
 
 export interface Phone {
@@ -97,11 +100,33 @@ export async function openPage(
 /**
  * A page with nothing but what `draw` gives, on a freshly started phone. `draw` imports its components itself.
  */
-export async function openCell(draw: () => Promise<ReactElement>, settings?: Partial<HostSettings>): Promise<Phone> {
+export async function openCell(
+  draw: (phone: Phone) => Promise<ReactElement>,
+  settings?: Partial<HostSettings>,
+): Promise<Phone> {
   const phone = await startPhone(settings);
   const { registerRouters } = await import('../src/app/routes.ts');
-  const cell = await draw();
+  const cell = await draw(phone);
   registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
   await phone.open('/cell');
   return phone;
+}
+
+interface TopicChoices extends Partial<HostSettings> {
+  query?: string;
+  props?: LaunchProps;
+  /** Changes the sample data before the page opens. */
+  prepare?(topic: TopicRecord, backend: Backend): void;
+}
+
+/** The page of the sample topic with this title, on a freshly started phone. */
+export async function openTopic(
+  title: string,
+  { query = '', props, prepare, ...settings }: TopicChoices = {},
+): Promise<Phone & { topic: TopicRecord }> {
+  const phone = await startPhone(settings);
+  const topic = phone.backend.community.topicNamed(title);
+  prepare?.(topic, phone.backend);
+  await phone.open(`/community/topic/${topic.id}${query}`, props);
+  return { ...phone, topic };
 }

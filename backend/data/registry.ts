@@ -54,6 +54,16 @@ export function makeProduct({
   return { category, goods, offers } satisfies Product;
 }
 
+export const productsOf = ({ goods }: { goods: CommunityGoods[] }): Product[] => goods.map(makeProduct);
+export const goodsDetail = ({ goods, offers }: Product) => ({
+  goods: goods.uuid,
+  goods_items: offers.map(({ uuid }) => uuid),
+});
+export const goodsEntities = (chosen: Product[]) => ({
+  goods_list: byUuid(chosen.map(({ goods }) => goods)),
+  goods_items: byUuid(chosen.flatMap(({ offers }) => offers)),
+});
+
 /** What the service asks about a registry's owner, and the answers it offers. */
 export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
   [PrefQuestionId.ID_FIRST_CHILD, 'Is this your first child?', 'row', ['Yes', 'No']] as const,

@@ -1,11 +1,13 @@
+import type { registrySwitches } from '../../backend/registry.ts';
 import { defaultSettings, type HostSettings } from '../modules/StandInHost.ts';
 
 /** What the browser's address remembers, so that a reload or a link brings the same page back. */
 export interface Choices extends HostSettings {
   url: string;
+  registry: 'inUse' | keyof typeof registrySwitches;
 }
 
-export const defaults: Choices = { ...defaultSettings, url: '/community' };
+export const defaults: Choices = { ...defaultSettings, url: '/community', registry: 'inUse' };
 
 export function readChoices(search: string): Choices {
   const given = new URLSearchParams(search);

@@ -42,10 +42,11 @@ const HOST_EVENTS: Record<string, unknown> = {
 
 const PHONES = { ios: 'iOS', android: 'Android' };
 const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
+const REGISTRIES = { inUse: 'In use', wishlist: 'Wishlist', notOnboarded: 'Not onboarded', none: 'None' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 
 function Desk() {
-  /** The address that the phone was started with. Only another phone or app takes another start. */
+  /** The address that the phone was started with. Another phone, app or registry takes another start. */
   const [start, setStart] = useState(window.location.search);
   const [screen, setScreen] = useState<ScreenApi>();
   const host = screen?.host;
@@ -115,6 +116,12 @@ function Desk() {
           options={ACCOUNTS}
           value={choices.account}
           onChange={(account) => host?.signIn(account)}
+        />
+        <Options
+          label="Registry"
+          options={REGISTRIES}
+          value={choices.registry}
+          onChange={(registry) => restart({ registry })}
         />
         <div className="keys">
           <button type="button" onClick={() => screen?.pressBackKey()} disabled={choices.phone === 'ios'}>

@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import { registrySwitches } from '../../backend/registry.ts';
 import { reduxStore } from '../../src/app/ConfigureStore.ts';
 import { pressBackKey } from '../platform/react-native.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
@@ -6,14 +7,15 @@ import { readChoices, writeChoices } from './choices.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
 import { startPhone } from './startPhone.ts';
 
-const { url, ...settings } = readChoices(window.location.search);
+const { url, registry, ...settings } = readChoices(window.location.search);
 const { host, backend, Root } = startPhone(settings);
 backend.pictures = `${window.location.origin}/pictures`;
 backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
+if (registry !== 'inUse') registrySwitches[registry]();
 host.open(url, samplePropsOf(url));
 
 /** The address under which this phone shows again what it shows now. */
-const address = () => writeChoices({ ...host.settings, url: host.containers.at(-1)?.url ?? url });
+const address = () => writeChoices({ ...host.settings, registry, url: host.containers.at(-1)?.url ?? url });
 host.watch(() => {
   if (address() !== window.location.search) window.history.replaceState(null, '', address());
 });

@@ -71,6 +71,7 @@ export class StandInHost {
   opened: string[] = [];
   /** Short messages of the host: status bar on iOS, toasts on Android. */
   messages: string[] = [];
+  clipboard = '';
   /** What the phone has told its user last: a message, or what opens outside the pages. */
   notice = { count: 0, text: '' };
   /** Events that pages published, for the host among others. */

@@ -5,6 +5,7 @@ const file = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
 /** Packages with native code that have no browser version of their own. */
 const editions: Record<string, string> = {
+  '@react-native-clipboard/clipboard': file('./clipboard.ts'),
   '@react-native-community/datetimepicker': file('./datetimepicker.tsx'),
   'react-native-video': file('./video.tsx'),
   'react-native-webview': file('./webview.tsx'),

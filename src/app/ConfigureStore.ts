@@ -1,11 +1,4 @@
-import {
-  configureStore,
-  type Reducer,
-  type Store,
-  type ThunkAction,
-  type ThunkDispatch,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
+import { type Action, applyMiddleware, legacy_createStore, type Middleware, type Reducer, type Store } from 'redux';
 import type { GroupRecord, Id, UserRecord } from '../api/records';
 import type { BrState } from '../baby-registry/data/babyRegistrySlice';
 import type { EntitiesV2State } from '../baby-registry/data/entitiesV2Slice';
@@ -27,6 +20,7 @@ import type { PhotoTopicState } from './slices/photoTopic';
 import type { ProductRecommendationState } from './slices/productRecommendation';
 import type { SearchState } from './slices/search';
 import type { SearchedGroupsState } from './slices/searchedGroups';
+import type { SimplePersistState } from './slices/simplePersist';
 
 export interface StoreState {
   /** Empty until the host has answered for the first time. */
@@ -52,12 +46,17 @@ export interface StoreState {
   br: BrState;
   entities_v2: EntitiesV2State;
   search: SearchState;
-  simplePersist: { userViewProductPollTutorialMs: number };
+  simplePersist: SimplePersistState;
   shareBrPromo: ShareBrPromoState;
 }
 
-export type AppDispatch = ThunkDispatch<StoreState, undefined, UnknownAction>;
-export type AppThunk<Result = void> = ThunkAction<Result, StoreState, undefined, UnknownAction>;
+/** An asynchronous action. */
+export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => StoreState) => Result;
+export interface AppDispatch {
+  <Result>(thunk: AppThunk<Result>): Result;
+  <Plain extends Action>(action: Plain): Plain;
+  <Result, Plain extends Action>(either: AppThunk<Result> | Plain): Result | Plain;
+}
 
 export let reduxStore: Store<StoreState> & { dispatch: AppDispatch };
 
@@ -68,13 +67,18 @@ function rootReducer(slices: Slices, state: object = {}): Reducer<StoreState> {
   return restorable(combinePerPerson({ ...kept, ...slices }));
 }
 
+export const runThunks: Middleware<AppDispatch, StoreState, AppDispatch> =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) =>
+    typeof action === 'function' ? action(dispatch, getState) : next(action);
+
 export function buildStore(): void {
   registerGlobalReducers();
-  reduxStore = configureStore({
-    reducer: rootReducer(ReducerRegistry.getReducers()),
-    // Failed searches keep their error, and a loaded registry is too large to be compared after each action.
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }).concat(recordUntilRestored),
-  });
+  reduxStore = legacy_createStore(
+    rootReducer(ReducerRegistry.getReducers()),
+    applyMiddleware(runThunks, recordUntilRestored),
+  );
   startPersistence(StoreStartupSync.dropTracesOfFormerUser);
   ReducerRegistry.addChangeListener((slices) => {
     reduxStore.replaceReducer(rootReducer(slices, reduxStore.getState()));

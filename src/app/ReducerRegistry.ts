@@ -1,4 +1,4 @@
-import type { Reducer } from '@reduxjs/toolkit';
+import type { Reducer } from 'redux';
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice knows its own state and actions
 export type Slices = Record<string, Reducer<any, any>>;

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { UserRecord } from '../api/records';
 import { resetBrState } from '../baby-registry/data/babyRegistrySlice';
 import { clearBrEntities } from '../baby-registry/data/entitiesV2Slice';
+import { forgetPartnerStoreStatus } from '../baby-registry/data/partnerStoreStatus';
 import { fetchBabyRegistry, setBrDataExpired } from '../baby-registry/data/registryThunks';
 import { resetShareBrPromoStates } from '../baby-registry/data/shareBrPromo';
 import { AppInfo } from '../native-modules/AppInfo';
@@ -94,6 +95,7 @@ export const StoreStartupSync = {
 
   /** What the former user left outside the store, and what the store no longer knows. */
   dropTracesOfFormerUser(): void {
+    forgetPartnerStoreStatus();
     new NativeStoragePrefs().setSearchHistory([]).catch(() => {});
     AsyncStorage.removeItem('global-search-history').catch(() => {});
     StoreStartupSync.updateUnreadCount();

@@ -1,5 +1,5 @@
-import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
-import { entitiesV2Slice } from '../baby-registry/data/entitiesV2Slice';
+import { babyRegistryReducer } from '../baby-registry/data/babyRegistrySlice';
+import { entitiesV2Reducer } from '../baby-registry/data/entitiesV2Slice';
 import { shareBrPromoReducer } from '../baby-registry/data/shareBrPromo';
 import { ReducerRegistry } from './ReducerRegistry';
 import { blockUserReducer } from './slices/blockUser';
@@ -38,8 +38,8 @@ const globalReducers = {
   blockUser: blockUserReducer,
   globalState: globalStateReducer,
   productRecommendation: productRecommendationReducer,
-  br: babyRegistrySlice.reducer,
-  entities_v2: entitiesV2Slice.reducer,
+  br: babyRegistryReducer,
+  entities_v2: entitiesV2Reducer,
   search: searchReducer,
   simplePersist: simplePersistReducer,
   shareBrPromo: shareBrPromoReducer,

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { Middleware, Reducer, UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
+import type { Middleware, Reducer, UnknownAction } from 'redux';
 import { reduxStore, type StoreState } from './ConfigureStore';
 import { ReducerRegistry } from './ReducerRegistry';
 import { combinePerPerson } from './slices/lastUserId';

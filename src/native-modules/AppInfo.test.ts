@@ -4,7 +4,7 @@ import { runOnPhone } from '../../host/testing';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
 import { crashReporter } from '../app/crashReporter';
 import { UnilogInfoManager } from '../app/UnilogInfoManager';
-import { babyRegistrySlice } from '../baby-registry/data/babyRegistrySlice';
+import { setBRType } from '../baby-registry/data/babyRegistrySlice';
 import { AppInfo } from './AppInfo';
 
 let host = runOnPhone();
@@ -83,7 +83,7 @@ describe('which app runs', () => {
   ])('in %s, a registry of type %s is a wishlist: %s', (app, type, isWishlist) => {
     runOnPhone({ app });
     buildStore();
-    reduxStore.dispatch(babyRegistrySlice.actions.setBRType(type));
+    reduxStore.dispatch(setBRType(type));
     expect(AppInfo.isWishlist).toBe(isWishlist);
   });
 });

@@ -1,7 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore } from 'redux';
 import type { UserRecord } from '../../../src/api/records';
+import { runThunks } from '../../../src/app/ConfigureStore';
 import { UserTypes } from '../../../src/utils/recordValues';
 
 export const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
@@ -38,12 +39,12 @@ export const people = {
   nameless: { id: 7, signature_on: 1 },
 } satisfies Record<string, UserRecord>;
 
-/** A store that knows these people and never changes. */
-const store = configureStore({
-  reducer: () => ({
-    currentUser: people.viewer,
-    entities: { users: Object.fromEntries(Object.values(people).map((user) => [user.id, user])) },
-  }),
+/** A store that never changes. */
+export const storeOf = (state: object) => legacy_createStore(() => state, applyMiddleware(runThunks));
+
+const store = storeOf({
+  currentUser: people.viewer,
+  entities: { users: Object.fromEntries(Object.values(people).map((user) => [user.id, user])) },
 });
 
 export const SampleStore = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

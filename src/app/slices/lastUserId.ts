@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 import { ActionConstants } from '../ActionConstants';
 import type { StoreState } from '../ConfigureStore';
 import type { Slices } from '../ReducerRegistry';

@@ -1,15 +1,16 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
 /** Small facts that only need to be saved. */
-const slice = createSlice({
-  name: 'simplePersist',
-  initialState: { userViewProductPollTutorialMs: 0 },
-  reducers: {
-    updateUserViewProductPollTutorialMs(state, { payload }: PayloadAction<number>) {
-      state.userViewProductPollTutorialMs = payload;
-    },
-  },
-});
+export interface SimplePersistState {
+  userViewProductPollTutorialMs: number;
+}
 
-export const simplePersistReducer = slice.reducer;
-export const { updateUserViewProductPollTutorialMs } = slice.actions;
+export const updateUserViewProductPollTutorialMs = (payload: number) =>
+  ({ type: 'simplePersist/updateUserViewProductPollTutorialMs', payload }) as const;
+
+export function simplePersistReducer(
+  state: SimplePersistState = { userViewProductPollTutorialMs: 0 },
+  action: ReturnType<typeof updateUserViewProductPollTutorialMs>,
+): SimplePersistState {
+  return action.type === 'simplePersist/updateUserViewProductPollTutorialMs'
+    ? { ...state, userViewProductPollTutorialMs: action.payload }
+    : state;
+}

@@ -1,4 +1,4 @@
-import { combineReducers, configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import { expect, test } from 'vitest';
 import type { GroupRecord } from '../../api/records';
 import type { StoreState } from '../ConfigureStore';
@@ -13,7 +13,7 @@ import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './search
 registerGlobalReducers();
 
 function stateAfter(...dispatched: UnknownAction[]): StoreState {
-  const store = configureStore({ reducer: combineReducers(ReducerRegistry.getReducers()) });
+  const store = legacy_createStore(combineReducers(ReducerRegistry.getReducers()));
   for (const action of dispatched) store.dispatch(action);
   return store.getState() as unknown as StoreState;
 }

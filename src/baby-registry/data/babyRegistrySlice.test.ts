@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
-import { babyRegistrySlice } from './babyRegistrySlice';
+import * as actions from './babyRegistrySlice';
 
-const { reducer, actions } = babyRegistrySlice;
 const entry = (br_item: string) => ({
   br_item,
   goods_detail: { goods: '', goods_items: [] },
   purchase_with_goods_list: [],
 });
-const { changeItemCategory: move, transferItemsToGeneralCategory: transfer } = actions;
+const { babyRegistryReducer: reducer, changeItemCategory: move, transferItemsToGeneralCategory: transfer } = actions;
 
 test.each([
   [

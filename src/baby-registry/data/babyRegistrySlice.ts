@@ -1,4 +1,3 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { BrFeedItem, BrOnboardingQuestion, HomePromotion, SampleRegistry, UnreadBadges } from './records';
 
 export interface UnreadBadgesInfo {
@@ -40,82 +39,117 @@ const initialState: BrState = {
   unreadBadgesInfos: null,
 };
 
-export const babyRegistrySlice = createSlice({
-  name: 'baby-registry',
-  initialState,
-  reducers: {
-    setBRId(state, { payload }: PayloadAction<string>) {
-      state.brId = payload;
-    },
-    setBRType(state, { payload }: PayloadAction<string | undefined>) {
-      state.type = payload;
-    },
-    setExpired(state, { payload }: PayloadAction<boolean>) {
-      state.expired = payload;
-    },
-    setDueDate(state, { payload }: PayloadAction<number | null | undefined>) {
-      state.due_date = payload || 0;
-    },
-    setQuestionList(state, { payload }: PayloadAction<BrOnboardingQuestion[]>) {
-      state.question_list = payload;
-    },
-    updateHomePromotions(state, { payload }: PayloadAction<HomePromotion[]>) {
-      state.home_promotions = payload;
-    },
-    refreshFeedMap(state, { payload }: PayloadAction<BrState['registry_feed_map']>) {
-      state.registry_feed_map = payload;
-    },
-    addItemToFeedMap(
-      { registry_feed_map: map },
-      { payload }: PayloadAction<{ br_category: string; item: BrFeedItem }>,
-    ) {
-      const { br_category, item } = payload;
-      if (br_category) map[br_category] = [item, ...(map[br_category] ?? [])];
-    },
-    deleteItemFromFeedMap(
-      { registry_feed_map: map },
-      { payload }: PayloadAction<{ br_category: string; br_item: string }>,
-    ) {
-      const { br_category, br_item } = payload;
-      if (map[br_category]) map[br_category] = map[br_category].filter((entry) => entry.br_item !== br_item);
-    },
-    changeItemCategory(
-      { registry_feed_map: map },
-      { payload }: PayloadAction<{ from_category: string; to_category: string; br_item: string }>,
-    ) {
-      const { from_category, to_category, br_item } = payload;
+export const setBRId = (payload: string) => ({ type: 'baby-registry/setBRId', payload }) as const;
+export const setBRType = (payload?: string) => ({ type: 'baby-registry/setBRType', payload }) as const;
+export const setExpired = (payload: boolean) => ({ type: 'baby-registry/setExpired', payload }) as const;
+export const setDueDate = (payload?: number | null) => ({ type: 'baby-registry/setDueDate', payload }) as const;
+export const setQuestionList = (payload: BrOnboardingQuestion[]) =>
+  ({ type: 'baby-registry/setQuestionList', payload }) as const;
+export const updateHomePromotions = (payload: HomePromotion[]) =>
+  ({ type: 'baby-registry/updateHomePromotions', payload }) as const;
+export const refreshFeedMap = (payload: BrState['registry_feed_map']) =>
+  ({ type: 'baby-registry/refreshFeedMap', payload }) as const;
+export const addItemToFeedMap = (payload: { br_category: string; item: BrFeedItem }) =>
+  ({ type: 'baby-registry/addItemToFeedMap', payload }) as const;
+export const deleteItemFromFeedMap = (payload: { br_category: string; br_item: string }) =>
+  ({ type: 'baby-registry/deleteItemFromFeedMap', payload }) as const;
+export const changeItemCategory = (payload: { from_category: string; to_category: string; br_item: string }) =>
+  ({ type: 'baby-registry/changeItemCategory', payload }) as const;
+export const transferItemsToGeneralCategory = (payload: { from_category: string; to_category?: string }) =>
+  ({ type: 'baby-registry/transferItemsToGeneralCategory', payload }) as const;
+export const resetBrState = () => ({ type: 'baby-registry/resetBrState' }) as const;
+export const updateSampleRegistry = (payload: SampleRegistry) =>
+  ({ type: 'baby-registry/updateSampleRegistry', payload }) as const;
+export const updateRollingKeyword = (payload: string) =>
+  ({ type: 'baby-registry/updateRollingKeyword', payload }) as const;
+export const updateChecklist = (payload: unknown[]) => ({ type: 'baby-registry/updateChecklist', payload }) as const;
+export const setUnreadBadgeInfos = (payload: UnreadBadgesInfo) =>
+  ({ type: 'baby-registry/setUnreadBadgeInfos', payload }) as const;
+
+type Action = ReturnType<
+  | typeof setBRId
+  | typeof setBRType
+  | typeof setExpired
+  | typeof setDueDate
+  | typeof setQuestionList
+  | typeof updateHomePromotions
+  | typeof refreshFeedMap
+  | typeof addItemToFeedMap
+  | typeof deleteItemFromFeedMap
+  | typeof changeItemCategory
+  | typeof transferItemsToGeneralCategory
+  | typeof resetBrState
+  | typeof updateSampleRegistry
+  | typeof updateRollingKeyword
+  | typeof updateChecklist
+  | typeof setUnreadBadgeInfos
+>;
+
+type FeedMap = BrState['registry_feed_map'];
+
+function feedMapAfter(map: FeedMap, action: Action): FeedMap {
+  switch (action.type) {
+    case 'baby-registry/refreshFeedMap':
+      return action.payload;
+    case 'baby-registry/addItemToFeedMap': {
+      const { br_category, item } = action.payload;
+      return br_category ? { ...map, [br_category]: [item, ...(map[br_category] ?? [])] } : map;
+    }
+    case 'baby-registry/deleteItemFromFeedMap': {
+      const { br_category, br_item } = action.payload;
+      const feed = map[br_category];
+      return feed ? { ...map, [br_category]: feed.filter((entry) => entry.br_item !== br_item) } : map;
+    }
+    case 'baby-registry/changeItemCategory': {
+      const { from_category, to_category, br_item } = action.payload;
       const source = map[from_category];
       const moved = source?.find((entry) => entry.br_item === br_item);
-      if (!source || !moved || !to_category || from_category === to_category) return;
-      map[from_category] = source.filter((entry) => entry.br_item !== br_item);
-      map[to_category] = [moved, ...(map[to_category] ?? [])];
-    },
-    transferItemsToGeneralCategory(
-      { registry_feed_map: map },
-      { payload }: PayloadAction<{ from_category: string; to_category?: string }>,
-    ) {
-      const { from_category, to_category } = payload;
-      if (!from_category || !to_category || from_category === to_category) return;
-      map[to_category] = [...(map[from_category] ?? []), ...(map[to_category] ?? [])];
-      delete map[from_category];
-    },
-    /** The type stays: the wording follows the last registry until another one is loaded. */
-    resetBrState(state) {
-      Object.assign(state, initialState);
-    },
-    updateSampleRegistry(state, { payload }: PayloadAction<SampleRegistry>) {
-      state.sample_registry = payload;
-    },
-    updateRollingKeyword(state, { payload }: PayloadAction<string>) {
-      state.rolling_keyword = payload;
-    },
-    updateChecklist(state, { payload }: PayloadAction<unknown[]>) {
-      state.checklist = payload;
-    },
-    setUnreadBadgeInfos(state, { payload }: PayloadAction<UnreadBadgesInfo>) {
-      state.unreadBadgesInfos = payload;
-    },
-  },
-});
+      if (!source || !moved || !to_category || from_category === to_category) return map;
+      return {
+        ...map,
+        [from_category]: source.filter((entry) => entry.br_item !== br_item),
+        [to_category]: [moved, ...(map[to_category] ?? [])],
+      };
+    }
+    case 'baby-registry/transferItemsToGeneralCategory': {
+      const { from_category, to_category } = action.payload;
+      if (!from_category || !to_category || from_category === to_category) return map;
+      const { [from_category]: moved = [], ...rest } = map;
+      return { ...rest, [to_category]: [...moved, ...(map[to_category] ?? [])] };
+    }
+    default:
+      return map;
+  }
+}
 
-export const { resetBrState } = babyRegistrySlice.actions;
+export function babyRegistryReducer(state = initialState, action: Action): BrState {
+  switch (action.type) {
+    case 'baby-registry/setBRId':
+      return { ...state, brId: action.payload };
+    case 'baby-registry/setBRType':
+      return { ...state, type: action.payload };
+    case 'baby-registry/setExpired':
+      return { ...state, expired: action.payload };
+    case 'baby-registry/setDueDate':
+      return { ...state, due_date: action.payload || 0 };
+    case 'baby-registry/setQuestionList':
+      return { ...state, question_list: action.payload };
+    case 'baby-registry/updateHomePromotions':
+      return { ...state, home_promotions: action.payload };
+    // The type stays: the wording follows the last registry until another one is loaded.
+    case 'baby-registry/resetBrState':
+      return { ...state, ...initialState };
+    case 'baby-registry/updateSampleRegistry':
+      return { ...state, sample_registry: action.payload };
+    case 'baby-registry/updateRollingKeyword':
+      return { ...state, rolling_keyword: action.payload };
+    case 'baby-registry/updateChecklist':
+      return { ...state, checklist: action.payload };
+    case 'baby-registry/setUnreadBadgeInfos':
+      return { ...state, unreadBadgesInfos: action.payload };
+    default: {
+      const registry_feed_map = feedMapAfter(state.registry_feed_map, action);
+      return registry_feed_map === state.registry_feed_map ? state : { ...state, registry_feed_map };
+    }
+  }
+}

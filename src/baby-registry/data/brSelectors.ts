@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector } from 'reselect';
 import type { StoreState } from '../../app/ConfigureStore';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { RegistryStr } from './RegistryStr';

@@ -1,20 +1,18 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react';
 import { createRef, type Ref, useImperativeHandle } from 'react';
 import { Text } from 'react-native';
 import { connect, Provider } from 'react-redux';
+import { combineReducers, legacy_createStore } from 'redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { babyRegistrySlice } from './babyRegistrySlice';
+import { babyRegistryReducer, setBRId } from './babyRegistrySlice';
 import { connectObs } from './connectObs';
 import { getEntitiesObs, getEntityObs, setReduxStore } from './entitiesV2';
-import { batchAddEntities, clearBrEntities, deleteEntities, entitiesV2Slice, updateEntity } from './entitiesV2Slice';
+import { batchAddEntities, clearBrEntities, deleteEntities, entitiesV2Reducer, updateEntity } from './entitiesV2Slice';
 import type { Entities } from './records';
 import type { BabyRegistryEntity, BRItemEntity } from './registryEntities';
 
 const makeStore = () =>
-  configureStore({
-    reducer: combineReducers({ br: babyRegistrySlice.reducer, entities_v2: entitiesV2Slice.reducer }),
-  });
+  legacy_createStore(combineReducers({ br: babyRegistryReducer, entities_v2: entitiesV2Reducer }));
 let store: ReturnType<typeof makeStore>;
 beforeEach(() => {
   store = makeStore();
@@ -197,11 +195,11 @@ test('a bound page follows the current registry, and a handle reaches it through
   expect(screen.getByText('Hello nobody')).toBeTruthy();
   act(() => {
     add({ baby_registries: table({ uuid: 'a', name: 'Ann' } as never, { uuid: 'b', name: 'Bea' } as never) });
-    store.dispatch(babyRegistrySlice.actions.setBRId('a'));
+    store.dispatch(setBRId('a'));
   });
   rerender(view('Bye'));
   expect(screen.getByText('Bye Ann')).toBeTruthy();
-  act(() => void store.dispatch(babyRegistrySlice.actions.setBRId('b')));
+  act(() => void store.dispatch(setBRId('b')));
   expect(screen.getByText('Bye Bea')).toBeTruthy();
   expect(page.current?.scrollToTop()).toBe('top of b');
   expect(ask).toHaveBeenCalledTimes(3);

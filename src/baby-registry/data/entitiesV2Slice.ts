@@ -1,12 +1,9 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { getLogger } from '../../utils/logger';
 import type { BRPurchaseOrder, Entities, TimeColumns } from './records';
 
 /** Every registry record that the service has sent. Starts empty in each run. */
 export type EntitiesV2State = Entities;
 export type EntityKey = keyof Entities;
-
-type Tables = Record<string, Record<string, TimeColumns>>;
 
 const initialState: EntitiesV2State = {
   nivo_users: {},
@@ -33,45 +30,57 @@ export function checkTimeColumns(record: Partial<TimeColumns>, key: string, id: 
   );
 }
 
-export const entitiesV2Slice = createSlice({
-  name: 'entities-v2',
-  initialState,
-  reducers: {
-    /** Takes an answer's records as a whole, or none of them. */
-    batchAddEntities(state, { payload }: PayloadAction<Partial<Entities>>) {
-      const tables = state as Tables;
-      for (const [key, records] of Object.entries(payload)) {
-        if (!tables[key]) getLogger('Entities-v2')(`no expect entity key: ${key}`, 'error', records);
-        tables[key] ??= {};
-        for (const [id, record] of Object.entries(records ?? {})) {
-          checkTimeColumns(record, key, id);
-          tables[key][id] = record;
-        }
-      }
-    },
-    addEntities(state, { payload }: PayloadAction<{ key: EntityKey; entities: Record<string, object> }>) {
-      Object.assign(state[payload.key], payload.entities);
-    },
-    updateEntity(state, { payload }: PayloadAction<{ key: EntityKey; id: string; entity: object }>) {
-      const table = state[payload.key] as Record<string, object>;
-      table[payload.id] = Object.assign(table[payload.id] ?? {}, payload.entity);
-    },
-    /** Marks records as removed; they stay in their table. */
-    deleteEntities(state, { payload }: PayloadAction<{ key: EntityKey; ids: string[] }>) {
-      for (const id of payload.ids) {
-        const record = state[payload.key][id];
-        if (record) record.time_removed = Math.floor(Date.now() / 1000);
-      }
-    },
-    clearBrEntities(state) {
-      for (const key of Object.keys(initialState) as EntityKey[]) {
-        if (Object.keys(state[key]).length > 0) state[key] = {};
-      }
-    },
-  },
-});
-
-export const { batchAddEntities, addEntities, updateEntity, deleteEntities, clearBrEntities } = entitiesV2Slice.actions;
+export const batchAddEntities = (payload: Partial<Entities>) =>
+  ({ type: 'entities-v2/batchAddEntities', payload }) as const;
+export const addEntities = (payload: { key: EntityKey; entities: Record<string, object> }) =>
+  ({ type: 'entities-v2/addEntities', payload }) as const;
+export const updateEntity = (payload: { key: EntityKey; id: string; entity: object }) =>
+  ({ type: 'entities-v2/updateEntity', payload }) as const;
+export const deleteEntities = (payload: { key: EntityKey; ids: string[] }) =>
+  ({ type: 'entities-v2/deleteEntities', payload }) as const;
+export const clearBrEntities = () => ({ type: 'entities-v2/clearBrEntities' }) as const;
 
 export const updatePurchaseOrder = (order: BRPurchaseOrder) =>
   updateEntity({ key: 'br_purchase_orders', id: order.uuid, entity: order });
+
+/** Tables that get no records stay the same, for those who compare them. */
+function withRecords(state: EntitiesV2State, key: string, records: Record<string, object>): EntitiesV2State {
+  const table = state[key as EntityKey];
+  return table && !Object.keys(records).length ? state : { ...state, [key]: { ...table, ...records } };
+}
+
+type Action = ReturnType<
+  typeof batchAddEntities | typeof addEntities | typeof updateEntity | typeof deleteEntities | typeof clearBrEntities
+>;
+
+export function entitiesV2Reducer(state = initialState, action: Action): EntitiesV2State {
+  switch (action.type) {
+    // Takes an answer's records as a whole, or none of them.
+    case 'entities-v2/batchAddEntities':
+      return Object.entries(action.payload).reduce((tables, [key, sent]) => {
+        const records = sent ?? {};
+        if (!(key in tables)) getLogger('Entities-v2')(`no expect entity key: ${key}`, 'error', records);
+        for (const [id, record] of Object.entries(records)) checkTimeColumns(record, key, id);
+        return withRecords(tables, key, records);
+      }, state);
+    case 'entities-v2/addEntities':
+      return withRecords(state, action.payload.key, action.payload.entities);
+    case 'entities-v2/updateEntity': {
+      const { key, id, entity } = action.payload;
+      return withRecords(state, key, { [id]: { ...state[key][id], ...entity } });
+    }
+    // Marks records as removed; they stay in their table.
+    case 'entities-v2/deleteEntities': {
+      const { key, ids } = action.payload;
+      const time_removed = Math.floor(Date.now() / 1000);
+      const known = ids.filter((id) => state[key][id]);
+      return withRecords(state, key, Object.fromEntries(known.map((id) => [id, { ...state[key][id], time_removed }])));
+    }
+    case 'entities-v2/clearBrEntities': {
+      const filled = Object.keys(initialState).filter((key) => Object.keys(state[key as EntityKey]).length > 0);
+      return filled.length ? { ...state, ...Object.fromEntries(filled.map((key) => [key, {}])) } : state;
+    }
+    default:
+      return state;
+  }
+}

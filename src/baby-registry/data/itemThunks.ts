@@ -8,7 +8,7 @@ import { formatCountWithUnit } from '../../utils/numbers';
 import { BR_APIClient } from './BR_APIClient';
 import { BrAppInfo } from './BrAppInfo';
 import type { BrApiResponse } from './BrBaseAPIClient';
-import { babyRegistrySlice } from './babyRegistrySlice';
+import * as slice from './babyRegistrySlice';
 import { getBrItemWithUuid, getBrUuid, selectBrItem } from './brSelectors';
 import { addEntities, updateEntity } from './entitiesV2Slice';
 import { RegistryStr } from './RegistryStr';
@@ -16,8 +16,6 @@ import type { BRItem } from './records';
 import { BR_SOURCE_NORMAL } from './registryConstants';
 import { denormalizeBrResponse, recordsOf, registryRequest, request } from './registryRequest';
 import { updateShareBrPromoCount } from './shareBrPromo';
-
-const slice = babyRegistrySlice.actions;
 
 type OnAdded = (itemUuids: string[], toastText: string, pageSource: string) => void;
 

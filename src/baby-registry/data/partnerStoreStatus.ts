@@ -1,7 +1,6 @@
 import { getUserCreatedBabyRegistryStatus } from '../../api/discover';
 import { ActionConstants } from '../../app/ActionConstants';
 import type { AppThunk } from '../../app/ConfigureStore';
-import { watchAccount } from '../../app/watchAccount';
 import { appHasRegistry } from '../../utils/apps';
 
 /** The partner stores, by channel type, at which the user keeps a registry. */
@@ -10,18 +9,19 @@ export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boole
   status,
 });
 
-let asked: { isSameAccount: () => boolean; answered: Promise<void> } | undefined;
+let answered: Promise<void> | undefined;
+
+/** Has the next user's partner stores asked for. */
+export function forgetPartnerStoreStatus(): void {
+  answered = undefined;
+}
 
 /** Asks once for each user, whatever comes of it; everybody who needs the answer waits for the same one. */
 export const fetchUserCreatedBabyRegistryStatusIfNeed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isKnown = Object.keys(getState().productRecommendation.userCreatedBabyRegistryStatus).length > 0;
   if (!appHasRegistry() || isKnown) return;
-  if (!asked?.isSameAccount()) {
-    const isSameAccount = watchAccount();
-    const answered = getUserCreatedBabyRegistryStatus().then((status) => {
-      if (isSameAccount()) dispatch(updateUserCreatedBabyRegistryStatus(status));
-    });
-    asked = { isSameAccount, answered };
-  }
-  await asked.answered;
+  answered ??= getUserCreatedBabyRegistryStatus().then(
+    (status) => void dispatch(updateUserCreatedBabyRegistryStatus(status)),
+  );
+  await answered;
 };

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../../host/testing';
 import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { updateCurrentUser } from '../../app/slices/currentUser';
+import { StoreStartupSync } from '../../app/StoreStartupSync';
 import { getAffilicateLink, openStoreLink } from './affiliateLinks';
 import { fetchUserCreatedBabyRegistryStatusIfNeed } from './partnerStoreStatus';
 
@@ -18,9 +18,9 @@ beforeEach(() => {
 
 const answer = (data: unknown) => network.mockImplementationOnce(async () => Response.json({ rc: 0, data }));
 const offer = { uuid: 'o', trackable_affiliate_link: 'https://go.nivo.example/to?target=cot&page_source=old' };
-const signIn = (id: number) => {
+const signIn = async (id: number) => {
   host.modules.AppInfo.getCurrentUser = async () => ({ id });
-  reduxStore.dispatch(updateCurrentUser({ id }));
+  await StoreStartupSync.fetchUserFromApp();
 };
 const paramsOf = (link: string) => Object.fromEntries(new URL(link).searchParams);
 
@@ -34,15 +34,15 @@ test('a store link tells where it was tapped, and by whom', async () => {
   });
   expect(network).not.toHaveBeenCalled();
 
-  signIn(1);
+  await signIn(1);
   answer({ result: { token: '' } });
   answer({ result: { token: 'first' } });
   expect(paramsOf(await getAffilicateLink(offer, 'a'))).not.toHaveProperty('token');
   for (let tap = 0; tap < 2; tap += 1) expect(paramsOf(await getAffilicateLink(offer, 'a')).token).toBe('first');
-  signIn(2);
+  await signIn(2);
   answer({ result: { token: 'second' } });
   expect(paramsOf(await getAffilicateLink(offer, 'a')).token).toBe('second');
-  signIn(1);
+  await signIn(1);
   expect(paramsOf(await getAffilicateLink({ ...offer, goods_item_uuid: 'g' }, 'a'))).toMatchObject({
     token: 'first',
     goods_item_uuid: 'g',
@@ -50,7 +50,7 @@ test('a store link tells where it was tapped, and by whom', async () => {
 });
 
 test('a link without its token opens nothing, and the next tap asks again', async () => {
-  signIn(3);
+  await signIn(3);
   network.mockImplementationOnce(async () => new Response('', { status: 500 }));
   await openStoreLink(offer, 'a');
   expect(host.opened).toEqual([]);
@@ -62,15 +62,21 @@ test('a link without its token opens nothing, and the next tap asks again', asyn
 test("a user's registries at other stores are asked for once, and again for the next user", async () => {
   const status = () => reduxStore.getState().productRecommendation.userCreatedBabyRegistryStatus;
   const ask = () => reduxStore.dispatch(fetchUserCreatedBabyRegistryStatusIfNeed());
-  signIn(4);
+  await signIn(4);
   network.mockImplementationOnce(async () => new Response('', { status: 500 }));
   await expect(Promise.all([ask(), ask()])).rejects.toThrow();
   await expect(ask()).rejects.toThrow();
   expect(network).toHaveBeenCalledTimes(1);
 
-  signIn(5);
+  await signIn(5);
   answer({ 2: true });
   await ask();
   await ask();
   expect([status(), network.mock.calls.length]).toEqual([{ 2: true }, 2]);
+
+  await signIn(6);
+  await signIn(5);
+  answer({ 2: true, 4: true });
+  await ask();
+  expect(status()).toEqual({ 2: true, 4: true });
 });

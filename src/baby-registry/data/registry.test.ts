@@ -20,8 +20,21 @@ async function openRegistry(settings: Partial<HostSettings> = {}) {
     import('./RegistryStr'),
     import('./brConstants'),
     import('./shareBrPromo'),
+    import('./BR_APIClient'),
+    import('./entitiesV2Slice'),
   ]);
-  const [thunks, itemThunks, selectors, { getEntityObs }, { J6PubSub }, { RegistryStr }, constants, promo] = data;
+  const [
+    thunks,
+    itemThunks,
+    selectors,
+    { getEntityObs },
+    { J6PubSub },
+    { RegistryStr },
+    constants,
+    promo,
+    client,
+    slice,
+  ] = data;
   const { getState, dispatch } = reduxStore;
   await vi.waitFor(() => expect(getState().currentUser?.id).toBeTruthy());
 
@@ -34,6 +47,8 @@ async function openRegistry(settings: Partial<HostSettings> = {}) {
     ...itemThunks,
     ...selectors,
     ...promo,
+    BR_APIClient: client.BR_APIClient,
+    updatePurchaseOrder: slice.updatePurchaseOrder,
     RegistryStr,
     RegistryLink: constants.RegistryLink,
     registrySwitches,
@@ -91,7 +106,7 @@ test('the wording follows the registry, its link the app', async () => {
 test('a user without a registry gets one only where it may be made', async () => {
   const { dispatch, getState, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
-  page.registrySwitches.noRegistry(101);
+  page.registrySwitches.none();
   expect(await dispatch(page.fetchBabyRegistry(false))).toBeUndefined();
   expect(getState().br).toMatchObject({ brId: '', type: 'registry', registry_feed_map: {} });
   expect([page.getGoodsList(getState()), page.selectCurrentBabyRegistry(getState())]).toEqual([[], null]);
@@ -223,6 +238,26 @@ test('an item that somebody bought is removed at the second word', async () => {
   expect(page.changes).toEqual([{ br_item: uuid, type: 'delete' }]);
 });
 
+test('a gift that the user confirms or thanks for shows at once, and stays', async () => {
+  const { dispatch, getState, BR_APIClient, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  const { brId } = getState().br;
+  const seen: string[] = [];
+  page.getEntityObs('BabyRegistry', brId, ['brItems.purchases', 'purchaseOrders']).subscribe((registry) => {
+    const bought = registry?.brItems.filter(({ purchasedQuantity }) => purchasedQuantity > 0).length;
+    const thanks = registry?.purchaseOrders.flatMap(({ gift_thanks_message }) => gift_thanks_message ?? []);
+    seen.push(`${bought} ${thanks}`);
+  });
+
+  const undecided = page.getPurchases(getState()).find(({ confirm_status }) => confirm_status === 0);
+  await BR_APIClient.confirmPurchase(brId, undecided?.uuid ?? '', 1);
+  const onItsWay = page.getPurchaseOrders(getState()).find(({ order_status }) => order_status === 2);
+  const { result } = await BR_APIClient.confirmReceived(brId, onItsWay?.uuid ?? '', 'Thank you!');
+  dispatch(page.updatePurchaseOrder(result.order));
+  await dispatch(page.fetchBabyRegistry());
+  expect(seen).toEqual(['2 ', '3 ', '3 Thank you!']);
+});
+
 test('the items of deleted categories move in front of the general ones', async () => {
   const { dispatch, getState, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
@@ -258,7 +293,7 @@ test('settings show in the checklist, which knows fewer steps for a wishlist', a
   const answers = questions?.map(({ br_pref }) => ({ ...br_pref, br_uuid, answer: 'yes' })) as never[];
   await dispatch(page.updateBrPrefs([...answers, { br_uuid, question_id: 'email_verified', answer: '' }]));
   await dispatch(page.updateBrShippingInfo({ full_name: 'Maya', zip: '10001' }));
-  page.registrySwitches.wishlist(101);
+  page.registrySwitches.wishlist();
   await dispatch(page.fetchBabyRegistry());
   expect(steps()).toEqual([
     'update_email true',

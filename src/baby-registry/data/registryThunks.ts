@@ -3,15 +3,14 @@ import { J6PubSub } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
 import { BR_APIClient } from './BR_APIClient';
 import type { BrApiResponse } from './BrBaseAPIClient';
-import { type BrState, babyRegistrySlice } from './babyRegistrySlice';
+import type { BrState } from './babyRegistrySlice';
+import * as slice from './babyRegistrySlice';
 import { BR_CATEGORY_INTERNAL_ID, type UnreadBadgeTimestampType } from './brConstants';
 import { getCategoryFromInternalId } from './brSelectors';
 import { clearBrEntities, deleteEntities } from './entitiesV2Slice';
 import type { BabyRegistry, BRCategory, BRPrefForm, BRShippingInfo, Goods, GoodsItem, UnreadBadges } from './records';
 import { recordsOf, registryRequest, request, resultOf } from './registryRequest';
 import { assembleBrSurveyQuestions } from './survey';
-
-const slice = babyRegistrySlice.actions;
 
 /** Has the registry fetched again before its next use. */
 export const setBrDataExpired = () => slice.setExpired(true);

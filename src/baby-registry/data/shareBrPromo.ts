@@ -1,5 +1,3 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
 /** How often the user may be invited to share the registry. Saved with the store. */
 export interface ShareBrPromoState {
   /** The user has written a community post since the last reset. */
@@ -11,27 +9,30 @@ export interface ShareBrPromoState {
 
 const initialState: ShareBrPromoState = { hasSharedBrStory: false, countAddBrItemAction: 0, lastShownTs: 0 };
 
-const slice = createSlice({
-  name: 'update_share_br_promo_state',
-  initialState,
-  reducers: {
-    updateCountAddBrItem(state, { payload }: PayloadAction<Pick<ShareBrPromoState, 'countAddBrItemAction'>>) {
-      state.countAddBrItemAction = payload.countAddBrItemAction;
-    },
-    updateHasSharedBrStory(state, { payload }: PayloadAction<Pick<ShareBrPromoState, 'hasSharedBrStory'>>) {
-      state.hasSharedBrStory = payload.hasSharedBrStory;
-    },
-    updateLastShowTs(state, { payload }: PayloadAction<Pick<ShareBrPromoState, 'lastShownTs'>>) {
-      state.lastShownTs = payload.lastShownTs;
-    },
-    resetShareBrPromoStates: () => initialState,
-  },
-});
+export const updateShareBrPromoCount = (payload: Pick<ShareBrPromoState, 'countAddBrItemAction'>) =>
+  ({ type: 'update_share_br_promo_state/updateCountAddBrItem', payload }) as const;
+export const updateShareBrPromoHas = (payload: Pick<ShareBrPromoState, 'hasSharedBrStory'>) =>
+  ({ type: 'update_share_br_promo_state/updateHasSharedBrStory', payload }) as const;
+export const updateShareBrPromoTs = (payload: Pick<ShareBrPromoState, 'lastShownTs'>) =>
+  ({ type: 'update_share_br_promo_state/updateLastShowTs', payload }) as const;
+export const resetShareBrPromoStates = () => ({ type: 'update_share_br_promo_state/resetShareBrPromoStates' }) as const;
 
-export const shareBrPromoReducer = slice.reducer;
-export const {
-  updateCountAddBrItem: updateShareBrPromoCount,
-  updateHasSharedBrStory: updateShareBrPromoHas,
-  updateLastShowTs: updateShareBrPromoTs,
-  resetShareBrPromoStates,
-} = slice.actions;
+type Action = ReturnType<
+  | typeof updateShareBrPromoCount
+  | typeof updateShareBrPromoHas
+  | typeof updateShareBrPromoTs
+  | typeof resetShareBrPromoStates
+>;
+
+export function shareBrPromoReducer(state = initialState, action: Action): ShareBrPromoState {
+  switch (action.type) {
+    case 'update_share_br_promo_state/updateCountAddBrItem':
+    case 'update_share_br_promo_state/updateHasSharedBrStory':
+    case 'update_share_br_promo_state/updateLastShowTs':
+      return { ...state, ...action.payload };
+    case 'update_share_br_promo_state/resetShareBrPromoStates':
+      return initialState;
+    default:
+      return state;
+  }
+}

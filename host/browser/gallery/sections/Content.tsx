@@ -1,4 +1,3 @@
-import { configureStore } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { GoodsItemRecord, GoodsRecord } from '../../../../src/api/records';
@@ -10,7 +9,7 @@ import { GoodsChannelIcons } from '../../../../src/community/cards/GoodsChannelI
 import { GoodsElementCard } from '../../../../src/community/cards/GoodsElementCard';
 import { J6RichView } from '../../../../src/community/content/J6RichView';
 import { J6Colors } from '../../../../src/components/j6/J6Colors';
-import { picture } from '../SampleStore';
+import { picture, storeOf } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Content';
@@ -61,7 +60,7 @@ function User({ owner, children }: { owner: boolean; children: ReactNode }) {
     shareBrPromo: { countAddBrItemAction: 1 },
     entities_v2: { br_items: { item: { uuid: 'item', goods_uuid: 'bottles', br_uuid: 'mine' } } },
   };
-  const store = configureStore({ reducer: () => state });
+  const store = storeOf(state);
   const waiting = { ...store, dispatch: (() => new Promise(() => {})) as unknown as typeof store.dispatch };
   return <Provider store={waiting}>{children}</Provider>;
 }

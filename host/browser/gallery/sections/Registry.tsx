@@ -1,4 +1,3 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { GoodsItemRecord } from '../../../../src/api/records';
@@ -6,14 +5,13 @@ import { ChannelIcon } from '../../../../src/baby-registry/components/ChannelIco
 import { GiftForwardTimelineSheet } from '../../../../src/baby-registry/components/GiftForwardTimelineSheet';
 import { NetworkErrorView } from '../../../../src/baby-registry/components/NetworkErrorView';
 import { ProductGetBottomSheet } from '../../../../src/baby-registry/components/ProductGetBottomSheet';
+import { storeOf } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Registry';
 
 /** Loads nothing: the sheet only asks it for the partner stores. */
-const store = configureStore({
-  reducer: () => ({ productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } } }),
-});
+const store = storeOf({ productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } } });
 
 const offer = (store: string, price?: number): GoodsItemRecord => ({
   goods_item_uuid: store,

@@ -1,4 +1,3 @@
-import { configureStore } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
@@ -14,7 +13,7 @@ import { GiftRankCards } from '../../../../src/community/topic/GiftRankCards';
 import { ProductPollOptions } from '../../../../src/community/topic/ProductPollOptions';
 import { TopicBanner } from '../../../../src/community/topic/TopicBanner';
 import { TopicRegistryPromos } from '../../../../src/community/topic/TopicRegistryPromos';
-import { people, picture } from '../SampleStore';
+import { people, picture, storeOf } from '../SampleStore';
 import { Specimen } from '../Specimen';
 
 export const title = 'Topic blocks and sheets';
@@ -56,7 +55,7 @@ function User({ knowsPolls = true, children }: { knowsPolls?: boolean; children:
     simplePersist: { userViewProductPollTutorialMs: Number(knowsPolls) },
     productRecommendation: { userCreatedBabyRegistryStatus: { 5: true } },
   };
-  return <Provider store={configureStore({ reducer: () => state })}>{children}</Provider>;
+  return <Provider store={storeOf(state)}>{children}</Provider>;
 }
 
 const ranking = Object.values(people)

@@ -30,7 +30,7 @@ import { ProductTopicStatistics, TopicStatistics, TopicTools } from './TopicStat
 import { TopicTags } from './TopicTags';
 import { TopicVideo } from './TopicVideo';
 
-interface Props extends ProductActions {
+export interface TopicDetailHeaderProps extends ProductActions {
   topic: TopicRecord;
   group?: GroupRecord;
   /** Shows the results of a poll to somebody who has not voted, too. */
@@ -67,7 +67,11 @@ function Title({ topic }: { topic: TopicRecord }) {
   );
 }
 
-function PollArea({ topic, showPollResult, logCtx }: Pick<Props, 'topic' | 'showPollResult' | 'logCtx'>) {
+function PollArea({
+  topic,
+  showPollResult,
+  logCtx,
+}: Pick<TopicDetailHeaderProps, 'topic' | 'showPollResult' | 'logCtx'>) {
   if (!topic.options?.length) return null;
   if (isChoiceOfTwo(topic)) return <ProductPollSection topic={topic} />;
   if (!isPollTopic(topic)) return null;
@@ -84,7 +88,7 @@ function PollArea({ topic, showPollResult, logCtx }: Pick<Props, 'topic' | 'show
 const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic.options?.length === 2;
 
 /** The topic itself, over its comments. It shows the record that it is given: changes come back to it from the page. */
-export function TopicDetailHeader({ style, ...props }: Props) {
+export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
   const isProductLike = isProductLikeTopic(topic);
   if (props.hidesContent) {

@@ -1,0 +1,246 @@
+import { act, fireEvent, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Backend } from '../../../backend';
+import { openTopic, type Phone } from '../../../host/testing';
+import type { TopicRecord } from '../../api/records';
+
+const PAGE = 'GET /core/topic/detail_page';
+const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
+
+const scroll = vi.fn();
+beforeEach(() => {
+  scroll.mockClear();
+  Object.assign(Element.prototype, { scroll });
+});
+
+function numberComments({ id }: TopicRecord, { community }: Backend): void {
+  for (const [place, reply] of community.repliesTo(id).entries()) {
+    Object.assign(reply, { content: `<p>Comment ${place}</p>`, time_created: 1_700_000_000 + place });
+  }
+}
+
+/** A topic with 45 comments, which tell their numbers; the oldest is 0. */
+async function openHospitalBag(settings: Parameters<typeof openTopic>[1] = {}) {
+  const phone = await openTopic('The hospital bag list', { prepare: numberComments, ...settings });
+  const ids = phone.backend.community.repliesTo(phone.topic.id).map(({ id }) => id);
+  await loaded(phone);
+  return { ...phone, ids };
+}
+
+const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryByLabelText('Loading')).toBeNull());
+const containers = ({ screen }: Phone) => [...screen.container.querySelectorAll<HTMLElement>('.container')];
+
+/** The numbers of the comments in a container, from the top. */
+const shown = (phone: Phone, index = -1) =>
+  within(containers(phone).at(index) as HTMLElement)
+    .queryAllByText(/^Comment \d+$/)
+    .map(({ textContent }) => Number(textContent?.slice('Comment '.length)));
+
+/** What the page has asked for: offset, order, and the comment to begin with. */
+const asked = ({ backend }: Phone) =>
+  backend.requests.flatMap(({ path }) => {
+    const [endpoint, query] = path.split('?');
+    const params = new URLSearchParams(query);
+    const question = ['offset', 'sortby', 'reply_id'].map((name) => params.get(name)).join(' ');
+    return endpoint === '/core/topic/detail_page' ? [question] : [];
+  });
+
+/** Rows are drawn, and pages loaded, as the end comes near. */
+async function scrollToEnd(phone: Phone) {
+  const list = phone.top().getByText('New').closest('[class*="r-overflowY"]') as HTMLElement;
+  for (let step = 0; step < 4; step += 1) {
+    await act(async () => {
+      list.scrollTop = list.scrollHeight + step;
+      fireEvent.scroll(list);
+      await new Promise((resolve) => setTimeout(resolve, 60));
+    });
+  }
+}
+
+const publish = (phone: Phone, name: string, data?: unknown) => act(async () => phone.host.publish(name, data));
+/** Presses the button with this name; the topic's own comes before those of its comments. */
+const pressButton = (phone: Phone, name: string, place = 0) =>
+  act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[place] as HTMLElement));
+
+test('comments come page by page, each once, and one that has changed in its new form', async () => {
+  const phone = await openHospitalBag();
+  const [first = 0] = shown(phone);
+  const reply = phone.backend.community.repliesTo(phone.topic.id)[first];
+  Object.assign(reply as object, { content: '<p>Comment 100</p>', count_likes: 0, time_modified: 1 });
+  for (let page = 0; page < 3; page += 1) await scrollToEnd(phone);
+  expect(asked(phone)).toEqual(['0 0 0', '20 0 0', '40 0 0']);
+  const numbers = shown(phone);
+  expect(numbers[0]).toBe(100);
+  expect(numbers).toHaveLength(44);
+  expect(new Set(numbers).size).toBe(44);
+});
+
+test('a new order begins at the top, and what was on its way counts for nothing', async () => {
+  const phone = await openHospitalBag();
+  const answerLate = phone.backend.hold(PAGE);
+  await scrollToEnd(phone);
+  const answer = phone.backend.hold(PAGE);
+  await phone.press('New');
+  await phone.press('New');
+  expect(shown(phone)).toEqual([]);
+  answer();
+  await loaded(phone);
+  const newest = shown(phone);
+  expect(newest.slice(0, 3)).toEqual([44, 43, 42]);
+  answerLate();
+  await waitFor(() => expect(phone.backend.requests.map(({ status }) => status)).not.toContain('waiting'));
+  await loaded(phone);
+  expect(asked(phone).slice(0, 3)).toEqual(['0 0 0', '20 0 0', '0 1 0']);
+  expect(shown(phone).slice(0, newest.length)).toEqual(newest);
+  expect(phone.eventsNamed('button_click_forum_topic_comment_sortby')).toEqual([
+    { button_text: 'new', rn_version: expect.any(String) },
+  ]);
+});
+
+test('a failed load never passes for an empty topic, and can be asked for again', async () => {
+  const phone = await openTopic('The hospital bag list', {
+    prepare(topic, backend) {
+      numberComments(topic, backend);
+      backend.fault(PAGE, 'offline');
+    },
+  });
+  const retry = async () => {
+    phone.backend.fault(PAGE, null);
+    await pressButton(phone, 'Try again');
+    await waitFor(() => expect(phone.top().queryByLabelText('Try again')).toBeNull());
+    await loaded(phone);
+  };
+  await phone.top().findByText('Failed to load the topic');
+  expect(phone.top().queryByText('Be the first to comment!')).toBeNull();
+  await retry();
+  const top = shown(phone);
+  expect(top.length).toBeGreaterThan(5);
+
+  phone.backend.fault(PAGE, { status: 500 });
+  await publish(phone, REFRESH);
+  await phone.top().findByLabelText('Try again');
+  await scrollToEnd(phone);
+  expect(shown(phone).slice(0, top.length)).toEqual(top);
+  await retry();
+  phone.backend.fault(PAGE, { rc: 5 });
+  await scrollToEnd(phone);
+  expect(shown(phone).slice(0, top.length)).toEqual(top);
+  await retry();
+  expect(asked(phone)).toEqual(['0 0 0', '0 0 0', '0 0 0', '0 0 0', '20 0 0', '20 0 0']);
+});
+
+test.each([
+  { title: 'Where does your baby sleep', change: {}, text: 'Be the first to comment!' },
+  { title: 'Whom to call at night', change: {}, text: undefined },
+  { title: 'Whom to call at night', change: { id: 0 }, text: 'This post has been removed' },
+])('$title without comments says "$text"', async ({ title, change, text }) => {
+  const phone = await openTopic(title, { prepare: (topic) => Object.assign(topic, change) });
+  await loaded(phone);
+  const texts = ['Be the first to comment!', 'This post has been removed', 'Failed to load the topic', 'New'];
+  expect(texts.filter((each) => phone.top().queryByText(each))).toEqual(text ? [text] : []);
+});
+
+/** In each container, the pictures of the comment that flashes if it is the first one. */
+const firstFlashes = (phone: Phone) =>
+  containers(phone).map((container) => {
+    const [, first] = [...container.querySelectorAll('[data-row]')].filter((row) =>
+      row.querySelector('[aria-label="Downvote"]'),
+    );
+    return first?.querySelector(':scope > div > [style*="opacity"]') ? first.innerHTML : '';
+  });
+
+test('a comment that the page was opened for comes first and flashes, among the newest', async () => {
+  const phone = await openHospitalBag({ prepare: numberComments });
+  const [oldest] = phone.ids;
+  scroll.mockClear();
+  await phone.open(`/community/topic/${phone.topic.id}?reply_id=${oldest}`);
+  await loaded(phone);
+  expect(shown(phone).slice(0, 3)).toEqual([0, 44, 43]);
+  await waitFor(() => expect(scroll).toHaveBeenCalled());
+  expect(firstFlashes(phone)[1]).toContain('Comment 0');
+  await scrollToEnd(phone);
+  await scrollToEnd(phone);
+  expect(asked(phone).slice(-3)).toEqual([`0 1 ${oldest}`, '20 1 0', '40 1 0']);
+  expect(shown(phone).filter((comment) => comment === 0)).toHaveLength(1);
+});
+
+test('the viewer’s own stickers come first on every open page, and each flashes', async () => {
+  const phone = await openHospitalBag();
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await loaded(phone);
+  for (const sticker of [2, 3]) {
+    await pressButton(phone, 'Send a sticker');
+    fireEvent.click((await phone.screen.findAllByLabelText(`Sticker ${sticker}`))[0] as HTMLElement);
+    scroll.mockClear();
+    fireEvent.click(phone.screen.getByText('Post'));
+    await waitFor(() => {
+      expect(firstFlashes(phone)).toEqual(Array(2).fill(expect.stringContaining(`/sticker/1-${sticker}.svg`)));
+    });
+    await waitFor(() => expect(scroll).toHaveBeenCalled());
+  }
+  expect(phone.eventsNamed('button_click_sticker_direct_comment')).toHaveLength(2);
+});
+
+/** What both open pages show of the topic and its first comments. */
+async function openTwice(settings?: Parameters<typeof openTopic>[1]) {
+  const phone = await openHospitalBag(settings);
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await loaded(phone);
+  const inBoth = (check: (container: ReturnType<typeof within>) => unknown) =>
+    waitFor(() => expect(containers(phone).map((each) => Boolean(check(within(each))))).toEqual([true, true]));
+  return { ...phone, inBoth };
+}
+
+test('a vote, a hidden and a deleted comment show on every open page of the topic', async () => {
+  const phone = await openTwice({
+    prepare(topic, backend) {
+      numberComments(topic, backend);
+      for (const reply of backend.community.repliesTo(topic.id)) reply.user_id = 102;
+      Object.assign(backend.community.repliesTo(topic.id)[7] ?? {}, { user_id: 101, count_likes: 500 });
+    },
+  });
+  await phone.press('Upvote');
+  await phone.inBoth(({ queryByText }) => queryByText('Upvoted') && queryByText(/^313 upvotes/));
+  await pressButton(phone, 'Downvote');
+  await phone.inBoth(({ queryByText }) => queryByText('Upvote') && queryByText(/^312 upvotes/));
+
+  const [own, other] = shown(phone);
+  expect(own).toBe(7);
+  await pressButton(phone, 'More', 1);
+  await phone.press('Delete');
+  await phone.press('OK');
+  await phone.inBoth(({ queryByText }) => !queryByText('Comment 7'));
+  await pressButton(phone, 'More', 1);
+  await phone.press('Hide');
+  await phone.press('Yes, hide it.');
+  await phone.inBoth(({ queryByText }) => !queryByText(`Comment ${other}`));
+});
+
+test('whoever leaves in the middle, or signs in as somebody else, gets nothing of the old page', async () => {
+  const phone = await openHospitalBag();
+  const answer = phone.backend.hold(PAGE);
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await act(async () => phone.host.close());
+  answer();
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  const answerToMaya = phone.backend.hold(PAGE);
+  await publish(phone, REFRESH);
+  await act(async () => phone.host.signIn('other'));
+  answerToMaya();
+  await phone.top().findByLabelText('Try again');
+  expect(phone.eventsNamed('page_viewing_forum_topic')).toHaveLength(1);
+  expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(2);
+});
+
+test('one upvote among 45 comments draws one row again', async () => {
+  vi.doMock('../../utils/numbers', { spy: true });
+  const phone = await openHospitalBag();
+  for (let page = 0; page < 3; page += 1) await scrollToEnd(phone);
+  expect(shown(phone)).toHaveLength(45);
+  const { formatCountWithUnit } = await import('../../utils/numbers');
+  vi.mocked(formatCountWithUnit).mockClear();
+  const votes = phone.top().getAllByText(/^\d+ Upvotes?$/)[20] as HTMLElement;
+  await act(async () => void fireEvent.click(votes));
+  expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
+  vi.doUnmock('../../utils/numbers');
+});

@@ -1,0 +1,266 @@
+import { act, fireEvent, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { Fault } from '../../../backend';
+import { openTopic, type Phone, recordNavigation } from '../../../host/testing';
+import { Flag } from '../../utils/recordValues';
+
+const rn_version = expect.any(String);
+const DAY_12 = 'Day 12 and the test';
+
+const pressLabel = (phone: Phone, name: string) =>
+  act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[0] as HTMLElement));
+/** Names and records of the events that pages told the host. */
+const told = ({ host }: Phone, name: string) =>
+  host.published.filter((event) => event.name === name).map(({ data }) => data);
+const sent = ({ backend }: Phone, path: string) =>
+  backend.requests.filter((request) => request.path === path).map((request) => JSON.parse(request.sent || '{}'));
+
+test('the page tells what was read, from where, and for how long', async () => {
+  const logCtx = { pageSource: 'hot', groupId: 3, categoryId: 8, card_type: 'top', date: '2026-12-26' };
+  const phone = await openTopic(DAY_12, { props: { logCtx } });
+  await phone.top().findByText('Upvote');
+  const { id: topic_id, group_id } = phone.topic;
+  const seen = { topic_id, group_id, category_id: 8, page_source: 'hot', type: '', rn_version };
+  expect(phone.eventsNamed('page_impression_forum_topic')).toEqual([{ ...seen, card_type: 'top', date: '2026-12-26' }]);
+  await act(async () => phone.host.closeAll());
+  const [viewing] = phone.eventsNamed('page_viewing_forum_topic') as [Record<string, number>];
+  const { start_time = 0, end_time = 0 } = viewing;
+  expect(viewing).toEqual({ ...seen, start_time, end_time, viewing_time: end_time - start_time });
+  expect(end_time).toBeGreaterThan(start_time);
+});
+
+test('votes and bookmarks hold at once and stay; the first upvote of a run offers to share', async () => {
+  const phone = await openTopic(DAY_12);
+  const { topic, backend, host } = phone;
+  const { id, group_id } = topic;
+  const facts = () =>
+    phone
+      .top()
+      .getByText(/^\d+ upvotes/)
+      .textContent?.split(' ')[0];
+  for (const action of ['like', 'dislike', 'bookmark']) {
+    backend.fault(`POST /forum/topic/:id/${action}`, { innerRc: 3, message: 'No' });
+  }
+  await phone.press('Upvote');
+  await phone.top().findByText('Upvoted');
+  expect(facts()).toBe('54');
+  expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).toBeNull();
+  await phone.press('No, thanks');
+  await pressLabel(phone, 'Downvote');
+  await phone.top().findByText('Upvote');
+  expect(facts()).toBe('53');
+  await phone.press('Upvote');
+  await phone.top().findByText('Upvoted');
+  expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).not.toBeNull();
+
+  expect(told(phone, 'TOPIC_INFO_UPDATED')).toEqual([
+    { id, update: { liked: true, count_likes: 54, disliked: false } },
+    { id, update: { liked: false, count_likes: 53, disliked: true } },
+    { id, update: { liked: true, count_likes: 54, disliked: false } },
+  ]);
+  expect(told(phone, 'event_community_user_upvote')).toEqual([{}, {}]);
+  await waitFor(() => expect(sent(phone, `/forum/topic/${id}/like`)).toEqual([{ liked: 1 }, { liked: 1 }]));
+  expect(sent(phone, `/forum/topic/${id}/dislike`)).toEqual([{ disliked: 1 }]);
+  const pressed = { topic_id: id, group_id, rn_version };
+  expect(phone.eventsNamed('button_click_forum_topic_op_helpful')).toEqual([pressed, pressed]);
+  expect(phone.eventsNamed('button_click_forum_topic_topic_dislike')).toEqual([pressed]);
+
+  await phone.press('Bookmarked');
+  await phone.press('Bookmark');
+  await phone.top().findByText('Bookmarked');
+  await waitFor(() => expect(sent(phone, `/forum/topic/${id}/bookmark`)).toHaveLength(2));
+  expect(host.messages).toEqual([]);
+  backend.fault('POST /forum/topic/:id/bookmark', null);
+  await phone.press('Bookmarked');
+  await phone.press('Bookmark');
+  await waitFor(() => expect(host.messages).toEqual(['Bookmarked!']));
+  expect(phone.eventsNamed('button_click_forum_topic_bookmark')).toEqual(Array(4).fill({ topic_id: id, rn_version }));
+});
+
+test('an upvoted prompt does not come back, and sharing tells where from', async () => {
+  localStorage.clear();
+  const phone = await openTopic(DAY_12, { props: { logCtx: { groupId: 3 } } });
+  await phone.top().findByText(/^Upvote to make someone's day!/);
+  await phone.press('Upvote');
+  await waitFor(() => expect(phone.top().queryByText(/^Upvote to make someone's day!/)).toBeNull());
+  await phone.press('Share');
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await phone.top().findByText('Upvoted');
+  expect(phone.top().queryByText(/^Upvote to make someone's day!/)).toBeNull();
+  expect(phone.host.opened).toEqual([expect.stringContaining(`/community/topic/${phone.topic.id}`)]);
+  expect(phone.eventsNamed('button_click_forum_topic_share')).toEqual([
+    { topic_id: String(phone.topic.id), group_id: 3, rn_version },
+  ]);
+});
+
+test.each([
+  { who: 'the writer', flags: 0, entries: ['Edit this post', 'Delete this post'] },
+  { who: 'the writer', flags: Flag.Poll, voted: true, entries: ['Delete this post'] },
+  { who: 'the writer', flags: Flag.Poll, entries: ['Edit this post', 'Delete this post'] },
+  { who: 'the writer', flags: Flag.ProductQuestion, entries: ['Delete this post'] },
+  { who: 'a reader', flags: 0, entries: ['Hide this post', 'Report this post'] },
+  { who: 'a reader', flags: Flag.ProductPoll, entries: ['Report this post'] },
+])('$who of a topic with flags $flags, voted: $voted, may: $entries', async ({ who, flags, voted, entries }) => {
+  const phone = await openTopic(DAY_12, {
+    prepare(topic, { community }) {
+      Object.assign(topic, { flags, user_id: who === 'the writer' ? 101 : 102 });
+      if (voted) community.marks.set(101, 'vote', topic.id, 1);
+    },
+  });
+  await phone.top().findAllByLabelText('More');
+  await pressLabel(phone, 'More');
+  await waitFor(() => expect(phone.host.prompts.at(-1)?.buttons.map(({ title }) => title)).toEqual(entries));
+});
+
+test('the back end has the last word on who may delete a topic', async () => {
+  const phone = await openTopic('Where does your baby sleep');
+  const { id: topic_id, group_id } = phone.topic;
+  await phone.open(`/community/topic/${topic_id}`);
+  await phone.top().findByText('Upvote');
+  const remove = async () => {
+    await pressLabel(phone, 'More');
+    await phone.press('Delete this post');
+    await phone.press('OK');
+  };
+  const { AppInfo } = phone.host.modules;
+  const { getUserToken } = AppInfo;
+  AppInfo.getUserToken = async () => 'token-of-102';
+  await remove();
+  await waitFor(() => expect(phone.host.messages).toEqual(['This is somebody else’s post.']));
+  expect(phone.host.containers).toHaveLength(2);
+  expect(told(phone, 'TOPIC_DELETED')).toEqual([]);
+  AppInfo.getUserToken = getUserToken;
+  await remove();
+  await waitFor(() => expect(phone.host.containers).toHaveLength(1));
+  expect(told(phone, 'TOPIC_DELETED')).toEqual([expect.objectContaining({ id: topic_id })]);
+  const pressed = { topic_id, group_id, rn_version };
+  expect(phone.eventsNamed('button_click_forum_topic_topic_delete')).toEqual([pressed, pressed]);
+  expect(phone.eventsNamed('button_click_forum_topic_topic_delete_ok')).toEqual(
+    Array(2).fill({ topic_id, rn_version }),
+  );
+});
+
+test('a hidden topic closes its page', async () => {
+  const phone = await openTopic(DAY_12, { phone: 'android' });
+  const { id: topic_id, group_id } = phone.topic;
+  await phone.open(`/community/topic/${topic_id}`);
+  await phone.top().findByText('Upvote');
+  await pressLabel(phone, 'More');
+  await phone.press('Hide this post');
+  await phone.press('Yes, hide it.');
+  expect(phone.host.containers).toHaveLength(1);
+  const { reduxStore } = await import('../../app/ConfigureStore');
+  expect(reduxStore.getState().hiddenTopics).toEqual([topic_id]);
+  expect(phone.eventsNamed('button_click_forum_topic_topic_hide')).toEqual([{ topic_id, group_id, rn_version }]);
+  expect(phone.eventsNamed('button_click_forum_topic_topic_hide_yes')).toEqual([{ topic_id, rn_version }]);
+});
+
+test.each<{ fault: Fault | null; toast: string; pages: number }>([
+  { fault: null, toast: 'Your tags are successfully added!', pages: 2 },
+  { fault: { innerRc: 4, message: 'Too many tags.' }, toast: 'Too many tags.', pages: 1 },
+  { fault: 'offline', toast: 'Failed to add the tags, please try again later.', pages: 1 },
+])('tags are sent word by word; then: $toast', async ({ fault, toast, pages }) => {
+  const phone = await openTopic('A bottle for a baby');
+  phone.backend.fault('POST /forum/topic/user_add_tags_to_topic', fault);
+  await phone.press('Tags');
+  fireEvent.change(await phone.top().findByPlaceholderText(/^Add tags/), {
+    target: { value: ' night ; soft,, red, ' },
+  });
+  await phone.press('Save');
+  await waitFor(() => expect(phone.host.messages).toEqual([toast]));
+  const { id } = phone.topic;
+  expect(sent(phone, '/forum/topic/user_add_tags_to_topic')).toEqual([
+    { topic_id: String(id), new_tag_names: ['night', 'soft', 'red'] },
+  ]);
+  const isPage = ({ path }: { path: string }) => path.startsWith('/core/topic/detail_page');
+  await waitFor(() => expect(phone.backend.requests.filter(isPage)).toHaveLength(pages));
+  expect(phone.eventsNamed('button_click_product_recom_tag_add')).toEqual([
+    { page_source: 'question page', rn_version },
+  ]);
+});
+
+test.each([
+  { title: DAY_12, phone: 'ios', buttons: ['Add a comment', 'Send a sticker'] },
+  { title: DAY_12, phone: 'android', buttons: ['Add a comment'] },
+  { title: 'A bottle for a baby', phone: 'ios', buttons: ['Add a recommendation'] },
+  { title: 'A bottle for a baby', phone: 'android', buttons: ['Add a recommendation'] },
+  { title: 'What is normal now', phone: 'ios', buttons: [] },
+  { title: 'What is normal now', phone: 'android', buttons: ['Add a comment'] },
+  { title: 'Whom to call at night', phone: 'android', buttons: [] },
+] as const)('$title on $phone offers $buttons', async ({ title, phone: system, buttons }) => {
+  const phone = await openTopic(title, { phone: system });
+  await phone.top().findAllByLabelText('More');
+  const all = ['Add a comment', 'Add a recommendation', 'Send a sticker'];
+  const find = (name: string) => phone.top().queryByLabelText(name) ?? phone.top().queryByText(name);
+  expect(all.filter(find)).toEqual(buttons);
+  const [comment] = buttons;
+  if (!comment) return;
+  const opened = recordNavigation(phone.host);
+  fireEvent.click(find(comment) as HTMLElement);
+  const isQuestion = title === 'A bottle for a baby';
+  const url = isQuestion
+    ? `/daily_essential/create_recommendation?&topic_id=${phone.topic.id}`
+    : '/community/reply/create';
+  const props = { topic: expect.anything(), shareRegistry: false, pageSource: 'j6-topic-detail-page' };
+  expect(opened).toEqual([[system === 'android' ? 'showURL' : 'presentURL', url, props, {}]]);
+  expect(phone.eventsNamed('button_click_forum_topic_add_comment')).toEqual([
+    {
+      topic_id: String(phone.topic.id),
+      group_id: 0,
+      ...(isQuestion && { type: 'product recommendation' }),
+      rn_version,
+    },
+  ]);
+});
+
+test('products of a poll are bought, or added to the registry that the viewer keeps at a store', async () => {
+  const [TARGET, AMAZON] = [5, 2];
+  const phone = await openTopic('One present for a friend', {
+    account: 'guest',
+    prepare(topic, { community }) {
+      const stores = [[TARGET], [AMAZON], [AMAZON, TARGET]];
+      for (const [at, { goods }] of (topic.rich_options ?? []).entries()) {
+        const product = community.goods.find(({ goods_uuid }) => goods_uuid === goods?.goods_uuid);
+        const [offer] = product?.goods_items ?? [];
+        if (!product || !offer) continue;
+        product.goods_items = (stores[at] ?? []).map((channel_type) => ({
+          ...offer,
+          goods_item_uuid: `offer-${at}-${channel_type}`,
+          channel_type,
+          add_to_baby_registry_link: `https://store.example/${at}/${channel_type}`,
+        }));
+      }
+      community.marks.set(900, 'own store registry', AMAZON);
+    },
+  });
+  const { host } = phone;
+  await phone.top().findByText('Shop recommended products');
+  const press = (name: string, at: number) =>
+    act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[at] as HTMLElement));
+  const get = (at: number) =>
+    act(async () => void fireEvent.click(phone.top().getAllByText('GET IT')[at] as HTMLElement));
+
+  await get(0);
+  await phone.top().findByText(/^Have you already created a/);
+  await phone.press('No');
+  await waitFor(() => expect(phone.top().queryByText(/^Have you already created a/)).toBeNull());
+  await waitFor(() => expect(host.opened).toHaveLength(1));
+  await get(1);
+  expect(host.opened[1]).toBe('https://store.example/1/2');
+  await get(2);
+  expect(await phone.top().findAllByText(/^Add to .* Baby Registry$/)).toHaveLength(2);
+  await press('Add to cart', 0);
+  await waitFor(() => expect(host.opened).toHaveLength(3));
+
+  const uuids = phone.topic.rich_options?.map(({ goods }) => goods?.goods_uuid) ?? [];
+  const from = { page_source: 'question page', rn_version };
+  expect(phone.eventsNamed('button_click_product_recom_add_to_registry')).toEqual([
+    { ...from, type: TARGET, entity_uuid: 'offer-0-5', tgt_uuid: uuids[0] },
+    { ...from, type: AMAZON, entity_uuid: 'offer-1-2', tgt_uuid: uuids[1] },
+    { ...from, type: '', tgt_uuid: '' },
+  ]);
+  expect(phone.eventsNamed('button_click_product_recom_add_to_cart')).toEqual([
+    { ...from, type: TARGET, entity_uuid: 'offer-0-5', tgt_uuid: uuids[0] },
+  ]);
+  expect(new URL(host.opened[2] ?? '').searchParams.get('page_source')).toBe('j6-topic-detail-page__topic detail card');
+});
