@@ -244,3 +244,25 @@ test('one upvote among 45 comments draws one row again', async () => {
   expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
   vi.doUnmock('../../utils/numbers');
 });
+
+test('a gift for a comment loads the ranking and the comments anew, and shows the comment', async () => {
+  const phone = await openTopic('Gift exchange', { prepare: numberComments });
+  await loaded(phone);
+  await phone.top().findByText('TOP 4 GIFTERS');
+  const [, second] = phone.backend.community.repliesTo(phone.topic.id);
+  scroll.mockClear();
+  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id, replyId: second?.id });
+  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: 1, replyId: 1 });
+  await waitFor(() => expect(firstFlashes(phone)).toEqual([expect.stringContaining('Comment 1<')]));
+  await waitFor(() => expect(scroll).toHaveBeenCalled());
+  expect(asked(phone)).toEqual(['0 0 0', `0 0 ${second?.id}`]);
+  const rankings = phone.backend.requests.filter(({ path }) => path.startsWith('/baby_registry/topic_gifting_info'));
+  expect(rankings).toHaveLength(2);
+});
+
+test('who shares a registry in a gift chain learns what comes next', async () => {
+  const phone = await openTopic('Got one, give one');
+  await loaded(phone);
+  await publish(phone, 'REGISTRY_REPLY_CREATED', {});
+  await phone.top().findByText('Acknowledge');
+});
