@@ -63,8 +63,8 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 async function compare(system: PhoneSystem): Promise<void> {
   const entries = await Promise.all(
-    ['host/phone/bare.js', 'index.js'].map(async (entry) => {
-      const { script, bytecode } = await buildBundle(system, entry);
+    [['host/phone/bare.js', 'host/phone/bare.metro.config.cjs'], []].map(async ([entry, config]) => {
+      const { script, bytecode } = await buildBundle(system, entry, config);
       const size = statSync(bytecode).size / 1e6;
       return { script: new vm.Script(readFileSync(script, 'utf8')), runs: [] as Figures[], size };
     }),
