@@ -34,7 +34,7 @@ function defineAtFirstUse({ pre, post, modules }) {
 
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   // Metro's own cache doesn't notice a changed Babel configuration.
-  cacheVersion: readFileSync(`${__dirname}/.babelrc`, 'utf8'),
+  cacheVersion: readFileSync(`${__dirname}/babel.config.js`, 'utf8'),
   serializer: {
     customSerializer(entryPoint, preModules, graph, options) {
       const bundle = baseJSBundle(entryPoint, preModules, graph, options);

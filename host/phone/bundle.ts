@@ -22,7 +22,7 @@ function contentKey(): string {
   const sources = readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })
     .filter((file) => file.isFile() && !file.name.includes('.test.'))
     .map((file) => join(file.parentPath, file.name));
-  const others = ['index.js', '.babelrc', 'metro.config.cjs', 'package-lock.json', 'host/phone/bare.js'];
+  const others = ['index.js', 'babel.config.js', 'metro.config.cjs', 'package-lock.json', 'host/phone/bare.js'];
   const hash = createHash('sha256');
   for (const file of [...sources.sort(), ...others.map((name) => join(root, name))]) {
     hash.update(file.slice(root.length)).update(readFileSync(file));
