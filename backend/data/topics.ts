@@ -31,11 +31,11 @@ const kinds = (): TopicSeed[] => [
         'ol',
         'Be kind. There is a tired person on the other side.',
         'Speak for yourself: “this helped me”, not “you must”.',
-        'What is told here <strong>stays here</strong>.',
+        'What is told here stays here.',
       ),
       block.heading('Selling and links'),
       `Please keep shops out of posts. Products have ${block.appLink('a place of their own', '/daily_essential/tags')}.`,
-      'If something worries you, use <b>Report</b>. A person reads every single one.',
+      'If something worries you, use <strong>Report</strong>. A person reads every single one.',
     ),
   },
   {

@@ -2,6 +2,7 @@ import { readFileSync, statSync } from 'node:fs';
 import { setFlagsFromString } from 'node:v8';
 import vm from 'node:vm';
 import { defaultSettings, type PhoneSystem } from '../modules/StandInHost.ts';
+import { sampleRoutes } from '../sampleRoutes.ts';
 import { buildBundle } from './bundle.ts';
 import type { NativeView } from './NativeViews.ts';
 import { Phone } from './Phone.ts';
@@ -14,6 +15,8 @@ const ROWS = {
   load: 'loading the script, ms',
   open: 'opening the first page, ms',
   views: 'native views of the first page',
+  topic: 'opening a topic, ms',
+  topicViews: 'native views of the topic',
   one: 'memory with 1 container, MB',
   many: `memory with ${CONTAINERS} containers, MB`,
 };
@@ -35,8 +38,21 @@ async function heap(): Promise<number> {
 
 const countViews = (views: NativeView[]): number =>
   views.reduce((count, { children }) => count + 1 + countViews(children), 0);
+const viewsOf = ({ views }: Phone) => countViews([...views.roots.values()].flat());
 
-async function measure(script: vm.Script, system: PhoneSystem): Promise<Omit<Figures, 'size'>> {
+/** The bare page draws as many views as it is told. */
+async function openTopic(script: vm.Script, system: PhoneSystem, views: number) {
+  const phone = new Phone(script, { ...defaultSettings, phone: system });
+  // The sample comments are written when they are first read.
+  phone.backend.community.replies.all();
+  const start = performance.now();
+  await phone.open(sampleRoutes['/community/topic/:topic_id']?.url ?? '', { views });
+  const figures = { topic: phone.views.changedAt - start, topicViews: viewsOf(phone) };
+  phone.switchOff();
+  return figures;
+}
+
+async function measure(script: vm.Script, system: PhoneSystem, topicViews: number): Promise<Omit<Figures, 'size'>> {
   const before = await heap();
   let load = 0;
   const timed = {
@@ -51,12 +67,12 @@ async function measure(script: vm.Script, system: PhoneSystem): Promise<Omit<Fig
   const start = performance.now();
   await phone.open('/community');
   const open = phone.views.changedAt - start;
-  const views = countViews([...phone.views.roots.values()].flat());
+  const views = viewsOf(phone);
   const one = (await heap()) - before;
   for (let count = 1; count < CONTAINERS; count += 1) await phone.open('/community');
   const many = (await heap()) - before;
   phone.switchOff();
-  return { load, open, views, one, many };
+  return { load, open, views, one, many, ...(await openTopic(script, system, topicViews)) };
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
@@ -70,9 +86,10 @@ async function compare(system: PhoneSystem): Promise<void> {
     }),
   );
   // The first run only compiles. Taking turns spreads the machine's moods over both.
-  for (const { script } of entries) await measure(script, system);
+  let topicViews = 0;
+  for (const { script } of entries) ({ topicViews } = await measure(script, system, 0));
   for (let run = 0; run < RUNS; run += 1) {
-    for (const { script, runs, size } of entries) runs.push({ size, ...(await measure(script, system)) });
+    for (const { script, runs, size } of entries) runs.push({ size, ...(await measure(script, system, topicViews)) });
   }
 
   console.log(`\n${system.padEnd(32)}React Native   these pages   ratio`);

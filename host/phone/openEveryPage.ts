@@ -35,6 +35,17 @@ export function openEveryPage(system: PhoneSystem): void {
     expect(phone.errors).toEqual([]);
   });
 
+  it('reads a topic with its comments, and votes', async () => {
+    const { community } = phone.backend;
+    const topic = community.topicNamed('Day 12 and the test');
+    Object.assign(community.repliesTo(topic.id)[0] ?? {}, { content: '<p>Good luck!</p>' });
+    await phone.open(`/community/topic/${topic.id}`);
+    expect(phone.texts()).toEqual(expect.arrayContaining([topic.title, 'Good luck!']));
+    await phone.press('Upvote');
+    await phone.waitFor('Upvoted');
+    expect(phone.errors).toEqual([]);
+  });
+
   it('says that a page is missing, and goes back', async () => {
     await phone.open('/community');
     await phone.open('/no/such/page');

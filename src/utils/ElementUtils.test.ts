@@ -58,7 +58,11 @@ describe('reading', () => {
     ['a lone sticker', '<sticker src="s" />', [StickerElement('s')]],
     // The first card stays open and holds the second.
     ['cards without divisions', '<goods-card goods-uuid="1" /><goods-card goods-uuid="2" />', [GoodsCardElement('2')]],
-    ['nothing to show', '<p></p><div> </div><br><!-- x --><img><br-card br-uuid="" /><hr>', []],
+    [
+      'nothing to show',
+      '<p></p><div> </div><br><!-- x --><img><br-card br-uuid="" /><hr><constructor></constructor>',
+      [],
+    ],
     ['nothing', null, []],
   ])('%s', (_, html, blocks) => {
     expect(elementsFromHtml(html)).toEqual(blocks);

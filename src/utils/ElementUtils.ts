@@ -118,16 +118,16 @@ function leavesOf(node: HtmlNode): HtmlNode[] {
 }
 
 /** The elements that are blocks, each with the attribute that it is nothing without. */
-const READ: Record<string, [attribute: string, make: (value: string) => ComposerElement]> = {
-  img: ['src', (uri) => ImageElement({ uri })],
-  sticker: ['src', StickerElement],
-  'goods-card': ['goods-uuid', GoodsCardElement],
-  'br-card': ['br-uuid', BRCardElement],
-};
+const READ = new Map<string, [attribute: string, make: (value: string) => ComposerElement]>([
+  ['img', ['src', (uri) => ImageElement({ uri })]],
+  ['sticker', ['src', StickerElement]],
+  ['goods-card', ['goods-uuid', GoodsCardElement]],
+  ['br-card', ['br-uuid', BRCardElement]],
+]);
 
 function elementFromLeaf(node: HtmlNode): ComposerElement | null {
   if (isText(node)) return node.value.trim() ? TextElement(node.value) : null;
-  const [name, make] = READ[node.nodeName] ?? [];
+  const [name, make] = READ.get(node.nodeName) ?? [];
   const value = name && attributesOf(node)[name];
   return value && make ? make(value) : null;
 }

@@ -48,7 +48,7 @@ it('gives a copy of a product poll its products', () => {
   expect(mapGoodsToOption(other, { goods })).toBe(other);
 });
 
-it('counts a vote on a copy', () => {
+it('counts a vote once, on a copy', () => {
   const voted = resolveVoteProductPoll(productPoll, 1, 99);
   expect(voted).toMatchObject({ vote_index: 1, voted: true, time_modified: 99 });
   expect([voted.options, voted.rich_options].map((options) => options?.map(({ votes }) => votes))).toEqual([
@@ -56,4 +56,5 @@ it('counts a vote on a copy', () => {
     [0, 2],
   ]);
   expect(rich_options.map(({ votes }) => votes)).toEqual([0, 1]);
+  expect(resolveVoteProductPoll(voted, 1, 100)).toBe(voted);
 });

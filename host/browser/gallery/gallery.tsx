@@ -3,8 +3,8 @@ import { createRoot } from 'react-dom/client';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Backend } from '../../../backend/index.ts';
 import { buildStore } from '../../../src/app/ConfigureStore';
-import { StandInHost } from '../../modules/StandInHost.ts';
-import { runIn } from '../../platform/current.ts';
+import { J6PubSub } from '../../../src/native-modules/J6PubSub';
+import { playPhone } from '../../platform/react-native.ts';
 import { readChoices, writeChoices } from '../choices.ts';
 import { answerWith } from '../startPhone.ts';
 
@@ -17,7 +17,8 @@ const sections = Object.values(
 ).sort((a, b) => a.title.localeCompare(b.title));
 
 const choices = readChoices(window.location.search);
-runIn(new StandInHost(choices, () => {}));
+playPhone(choices);
+J6PubSub.connect();
 const backend = new Backend();
 backend.pictures = `${window.location.origin}/pictures`;
 answerWith(backend);

@@ -39,14 +39,13 @@ test.each([
     props: { user: { id: 4, first_name: 'G' } },
     letters: ['G', 'rgb(255, 139, 102)', 23],
   },
-  { what: 'a frame', props: { user: { ...person, is_gifter: 1 as const } }, photo, pictures: 2 },
   {
     what: 'a frame that was asked for',
     props: { user: { ...person, type: 16 }, showOutline: true },
     photo,
     pictures: 2,
   },
-  { what: 'a frame that was not', props: { user: { ...person, type: 16 } }, photo, pictures: 1 },
+  { what: 'a frame that was not', props: { user: { ...person, is_gifter: 1 as const } }, photo, pictures: 1 },
 ])('shows $what', ({ props, photo, letters = null, pictures = 0 }) => {
   expect(draw(props)).toEqual({ photo, letters, pictures });
 });

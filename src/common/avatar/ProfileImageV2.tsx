@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import type { UserRecord } from '../../api/records';
 import { PictureView } from '../../components/base/PictureView';
 import { letterColor } from '../../components/j6/J6Letter';
-import { getAvatarFrame } from '../../utils/UserUtil';
+import { getBadgeFrame } from '../../utils/UserUtil';
 import { circle } from './circle';
 import { J6LetterV2 } from './J6LetterV2';
 import { ProfilePhoto, photoOf } from './ProfilePhoto';
@@ -14,7 +14,7 @@ export interface ProfileImageV2Props {
   innerCycleSize?: number;
   borderWidth?: number;
   borderColor?: string;
-  /** Leaves room for the frame around the border. */
+  /** Leaves room around the border for the frame, which it would hide. */
   showOutline?: boolean;
   anonymous?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -28,9 +28,9 @@ export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
   const photo = photoOf(known);
-  const frame = getAvatarFrame(user, showOutline);
+  const frame = showOutline ? getBadgeFrame(user) : null;
   const size = innerCycleSize + 2 * borderWidth;
-  const frameSize = size + (showOutline ? 2 * OUTLINE_WIDTH : 0);
+  const frameSize = size + 2 * OUTLINE_WIDTH;
   return (
     <View style={[showOutline && styles.outlined, props.style]}>
       {frame && <PictureView source={frame} style={[styles.frame, { width: frameSize, height: frameSize }]} />}

@@ -84,7 +84,8 @@ export const adCallToActionStyles = appStyles(() => ({
     borderColor: opacityColor(navBarTintColor(), 0.5),
   },
   label: { marginRight: 13, fontSize: 14, color: navBarTintColor(), textTransform: 'uppercase', flexShrink: 1 },
-  solid: { backgroundColor: navBarTintColor() },
+  /** Its width comes from the layout, rounded: less space at the sides keeps the label whole. */
+  solid: { paddingHorizontal: 15, backgroundColor: navBarTintColor() },
 }));
 
 const styles = StyleSheet.create({

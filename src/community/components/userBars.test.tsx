@@ -56,6 +56,15 @@ test.each<[what: string, props: Parameters<typeof ProfileImage>[0], text: string
   expect([container.textContent, container.querySelectorAll('svg').length]).toEqual([text, pictures]);
 });
 
+test.each([
+  [{}, '14px'],
+  [{ fontSize: 10 }, '10px'],
+])('the letters of an avatar given %j', (given, fontSize) => {
+  runOnPhone();
+  const { getByText } = render(<ProfileImage user={{ id: 1, first_name: 'Ann' }} {...given} />);
+  expect(getByText('AN').style.fontSize).toBe(fontSize);
+});
+
 test('a follow shows in the bar when the service has answered, and is offered again when it failed', async () => {
   const { press, texts, backend, host } = await showBars(async () => {
     const { UserInfoBar } = await import('./UserInfoBar');

@@ -38,7 +38,7 @@ test.each<[string, string, unknown[]]>([
     ['[Read *all* of *it*](/x)'],
   ],
   ['two links', '<p><a href="/x">x</a><a href="/y">y</a></p>', ['[x](/x)[y](/y)']],
-  ['a mention', `<a href="/u" target="${inAppLinkTarget}"> @Ann </a>hi`, ['[ @Ann ](app /u)hi']],
+  ['a mention', `<a href="/u" target="${inAppLinkTarget}"> @Ann </a>hi`, ['[@Ann ](app /u)hi']],
   ['a pill', '<p>a<a data-style="pill-button" href="/x">go <b>on</b></a>b</p>', ['a', '[go *on*](pill /x)', 'b']],
   ['a picture in a link', '<p><a href="/x"><img src="i">text</a></p>', ['<img>', '[text](/x)']],
 

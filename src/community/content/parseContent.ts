@@ -149,10 +149,9 @@ function runsOf(leaves: Leaf[]): TextRun[] {
     });
     last = leaf;
   }
-  const [first, end] = [runs[0], runs.at(-1)];
-  const [firstPiece, endPiece] = [first?.pieces[0], end?.pieces.at(-1)];
-  if (firstPiece && !first?.link) firstPiece.text = firstPiece.text.trimStart();
-  if (endPiece && !end?.link) endPiece.text = endPiece.text.trimEnd();
+  const [first, end] = [runs[0]?.pieces[0], runs.at(-1)?.pieces.at(-1)];
+  if (first) first.text = first.text.trimStart();
+  if (end) end.text = end.text.trimEnd();
   return runs;
 }
 

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { IconCheck } from '../../img/icon_check';
 import { AnimatedNumber } from '../../nivo-ui/AnimatedNumber';
 import { FontStyles } from '../../nivo-ui/FontStyles';
+import { usePollProgress } from '../../utils/hooks/usePollProgress';
 
 interface Props {
   /** In whole per cent. */
@@ -22,11 +22,7 @@ function barHeight(share: number, pictureHeight: number): number {
 /** A product's share of the votes, which rises from the foot of its picture. */
 export function ProductPollResult({ share, isHot, isLeft, isChosen, pictureHeight }: Props) {
   const height = barHeight(share, pictureHeight);
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const easing = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
-    Animated.timing(progress, { toValue: 1, duration: 1200, easing, useNativeDriver: true }).start();
-  }, [progress]);
+  const progress = usePollProgress();
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <>

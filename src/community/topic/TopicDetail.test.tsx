@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Backend } from '../../../backend';
-import { openTopic, type Phone } from '../../../host/testing';
+import { openCell, openTopic, type Phone } from '../../../host/testing';
 import type { TopicRecord } from '../../api/records';
 
 const PAGE = 'GET /core/topic/detail_page';
@@ -243,4 +243,61 @@ test('one upvote among 45 comments draws one row again', async () => {
   await act(async () => void fireEvent.click(votes));
   expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
   vi.doUnmock('../../utils/numbers');
+});
+
+test('a gift for a comment loads the ranking and the comments anew, and shows the comment', async () => {
+  const phone = await openTopic('Gift exchange', { prepare: numberComments });
+  await loaded(phone);
+  await phone.top().findByText('TOP 4 GIFTERS');
+  const [, second] = phone.backend.community.repliesTo(phone.topic.id);
+  scroll.mockClear();
+  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id, replyId: second?.id });
+  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: 1, replyId: 1 });
+  await waitFor(() => expect(firstFlashes(phone)).toEqual([expect.stringContaining('Comment 1<')]));
+  await waitFor(() => expect(scroll).toHaveBeenCalled());
+  expect(asked(phone)).toEqual(['0 0 0', `0 0 ${second?.id}`]);
+  const rankings = phone.backend.requests.filter(({ path }) => path.startsWith('/baby_registry/topic_gifting_info'));
+  expect(rankings).toHaveLength(2);
+});
+
+test('who shares a registry in a gift chain learns what comes next', async () => {
+  const phone = await openTopic('Got one, give one');
+  await loaded(phone);
+  await publish(phone, 'REGISTRY_REPLY_CREATED', {});
+  await phone.top().findByText('Acknowledge');
+});
+
+test('inside another page it has no bar of its own, and may show little but comments', async () => {
+  const phone = await openCell(async ({ backend }) => {
+    const { TopicDetail } = await import('./TopicDetail');
+    const { id } = backend.community.topicNamed('Day 12 and the test');
+    return <TopicDetail topicId={id} embedded commentsOnly stickSortBar />;
+  });
+  const sortBar = await phone.top().findByText('New');
+  expect(sortBar.closest('[data-row]')).toBeNull();
+  expect(phone.top().queryByLabelText('Share')).toBeNull();
+  expect(phone.top().getAllByText('Day 12 and the test is still blank')).toHaveLength(1);
+  expect(phone.top().queryByText('Bookmark')).toBeNull();
+  phone.top().getByText('Add a comment');
+});
+
+test('a topic that can’t be drawn is reported, and its page can be left', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let answer = () => {};
+  const phone = await openTopic('A bottle for a baby', {
+    prepare(topic, backend) {
+      Object.assign(topic, { tags_v2: [{ tag_name: 5 }] });
+      answer = backend.hold(PAGE);
+    },
+  });
+  const { crashReporter } = await import('../../app/crashReporter');
+  const report = vi.spyOn(crashReporter, 'captureException');
+  answer();
+  await phone.top().findByText('Render this page failed.');
+  phone.top().getByText('Go Back');
+  const { id } = phone.topic;
+  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({
+    extra: { topic: { id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
+  });
+  vi.restoreAllMocks();
 });

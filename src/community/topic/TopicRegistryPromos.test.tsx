@@ -29,16 +29,18 @@ test('an offer leads to its store', async () => {
   const promo = (channel_type: number) => ({
     channel_type,
     title: `Store ${channel_type}`,
-    cta_link: `https://store.example/${channel_type}`,
+    cta_link: channel_type === 5 ? 'javascript:alert(1)' : `https://store.example/${channel_type}`,
   });
-  network.mockImplementation(async () => Response.json({ rc: 0, data: { promos: [promo(7), promo(1)] } }));
+  network.mockImplementation(async () => Response.json({ rc: 0, data: { promos: [promo(7), promo(1), promo(5)] } }));
   render(<TopicRegistryPromos topicId={7} />);
   fireEvent.click(await screen.findByText('Store 7'));
   fireEvent.click(screen.getByText('Store 1'));
+  fireEvent.click(screen.getByText('Store 5'));
   expect(host.opened).toEqual(['https://store.example/7', 'https://store.example/1']);
   expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
     ['page_impression_forum_topic_baby_registry_promote', { topic_id: 7 }],
     ['button_click_forum_topic_baby_registry_to_create', { target_type: 'buybuybaby', topic_id: 7 }],
     ['button_click_forum_topic_baby_registry_to_create', { topic_id: 7 }],
+    ['button_click_forum_topic_baby_registry_to_create', { target_type: 'target', topic_id: 7 }],
   ]);
 });

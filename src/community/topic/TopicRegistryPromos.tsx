@@ -9,6 +9,7 @@ import { LightText, SemiboldText } from '../../components/j6/Text';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { PageNav } from '../../native-modules/PageNav';
+import { mayFollowLink } from '../../utils/contentLinks';
 import { GoodsChannelTypes } from '../CommunityEnums';
 
 const STORES: Record<number, string> = {
@@ -45,7 +46,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
       target_type: STORES[channel_type],
       topic_id: topicId,
     });
-    if (cta_link) PageNav.openUrl(cta_link);
+    if (mayFollowLink(cta_link)) PageNav.openUrl(cta_link);
   };
   return (
     <View style={styles.strip}>

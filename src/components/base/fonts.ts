@@ -31,3 +31,26 @@ export function fontFace(face: FontFace): TextStyle {
   const faces = Platform.OS === 'android' ? ANDROID : Platform.OS === 'web' ? WEB : IOS;
   return faces[face];
 }
+
+/** The styles of a text family. Read its fonts while drawing, not while a module loads: they depend on the phone. */
+export const fontStyles = (baseStyle: TextStyle) => ({
+  baseStyle,
+  get regularFont() {
+    return fontFace('regular');
+  },
+  get lightFont() {
+    return fontFace('light');
+  },
+  get semiboldFont() {
+    return fontFace('semibold');
+  },
+  get boldFont() {
+    return fontFace('bold');
+  },
+  get italicFont() {
+    return fontFace('italic');
+  },
+  get boldItalicFont() {
+    return fontFace('boldItalic');
+  },
+});

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import type { PollOption, ProductPollOption } from '../../api/records';
+import { usePollProgress } from '../../utils/hooks/usePollProgress';
 import { formatNumber } from '../../utils/numbers';
 import { J6Colors } from './J6Colors';
 import { ResizeImage } from './J6Image';
@@ -64,11 +64,7 @@ export function ProductChoice({ option, onPress }: ChoiceProps<ProductPollOption
 /** Its bar slides in when the result first shows. */
 export function ProductResult({ option, share, chosen }: ResultProps<ProductPollOption>) {
   const width = share * (useWindowDimensions().width - 130);
-  const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const easing = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
-    Animated.timing(progress, { toValue: 1, duration: 1200, easing, useNativeDriver: true }).start();
-  }, [progress]);
+  const progress = usePollProgress();
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
     <View style={styles.productResult}>

@@ -41,8 +41,8 @@ export function AlertContent({
     );
   return (
     <View style={styles.content}>
-      {title ? <SemiboldText style={styles.title}>{title}</SemiboldText> : null}
-      {message ? <Text style={styles.message}>{message}</Text> : null}
+      {title ? <SemiboldText style={[styles.text, styles.title]}>{title}</SemiboldText> : null}
+      {message ? <Text style={[styles.text, styles.message]}>{message}</Text> : null}
       <View style={styles.divider} />
       <View style={styles.buttons}>
         {button(leftAction, 'Cancel')}
@@ -54,8 +54,9 @@ export function AlertContent({
 
 const styles = StyleSheet.create({
   content: { width: '100%', alignItems: 'center', paddingTop: 16 },
-  title: { fontSize: 18, lineHeight: 24, color: J6Colors.darkText, paddingHorizontal: 16, paddingBottom: 8 },
-  message: { fontSize: 16, lineHeight: 22, color: J6Colors.darkText, paddingHorizontal: 16, paddingBottom: 16 },
+  text: { color: J6Colors.darkText, textAlign: 'center', paddingHorizontal: 16 },
+  title: { fontSize: 18, lineHeight: 24, paddingBottom: 8 },
+  message: { fontSize: 16, lineHeight: 22, paddingBottom: 16 },
   divider: { width: '100%', height: 1, backgroundColor: J6Colors.border },
   buttons: { flexDirection: 'row', width: '100%', height: 40 },
   button: { flex: 1, height: '100%' },

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Easing, Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { StatusBar } from '../../native-modules/StatusBar';
+import { easeToRest } from '../../utils/easeToRest';
 import { iosStatusBarHeight } from '../../utils/screen';
 import { Overlay } from './Overlay';
 
 const DIM = '#00000055';
-const easing = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
 
 /** Sends the sheet away, and calls this, or else `onClosed`, once it is gone. False when it was on its way already. */
 export type CloseSheet = (then?: () => void) => boolean;
@@ -44,7 +44,7 @@ export function SlideUpSheet({ duration, movesWithDim, closesOnMask, onClosed, s
     <Overlay
       motion="slide"
       duration={duration}
-      easing={easing}
+      easing={easeToRest}
       maskColor={movesWithDim ? 'transparent' : DIM}
       leaving={Boolean(afterwards)}
       onLeft={afterwards?.then}

@@ -66,6 +66,7 @@ describe('waiting for the anchor', () => {
 
   test.each([
     { what: 'never comes', getAnchor: () => null },
+    { what: 'is taken away', getAnchor: () => ({ measure: () => {} }) },
     {
       what: 'keeps moving',
       getAnchor: () =>

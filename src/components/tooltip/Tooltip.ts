@@ -116,8 +116,9 @@ export const Tooltip = {
   loopMeasureAnchorView(anchor: Anchor): Promise<Rectangle | undefined> {
     let last = { x: 0, y: 0 };
     return poll(async () => {
-      const place = await measure(anchor);
-      if (!isOnScreen(place)) return undefined;
+      // The framework never answers for a view that is gone.
+      const place = await Promise.race([measure(anchor), waitXSecond(0.05)]);
+      if (!place || !isOnScreen(place)) return undefined;
       const standsStill = place.x === last.x && place.y === last.y;
       last = place;
       return standsStill ? place : undefined;

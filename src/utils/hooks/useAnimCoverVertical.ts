@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Animated, Dimensions, Easing, StyleSheet } from 'react-native';
+import { Animated, Dimensions, StyleSheet } from 'react-native';
+import { easeToRest } from '../easeToRest';
 import { playAnimationPromise } from '../promises';
-
-const easing = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
 
 /** Slides a cover over its whole parent: `playAnim(1)` brings it up from below the window, `playAnim(0)` sends it back. */
 export function useAnimCoverVertical(shouldPlayAnimation = false) {
@@ -13,7 +12,13 @@ export function useAnimCoverVertical(shouldPlayAnimation = false) {
   });
   const playAnim = (toValue: number) =>
     playAnimationPromise(
-      Animated.timing(progress, { toValue, duration: 700, easing, useNativeDriver: true, isInteraction: false }),
+      Animated.timing(progress, {
+        toValue,
+        duration: 700,
+        easing: easeToRest,
+        useNativeDriver: true,
+        isInteraction: false,
+      }),
     );
   return { animationStyle, modalStyle: StyleSheet.absoluteFill, playAnim };
 }

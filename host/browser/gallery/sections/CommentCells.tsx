@@ -72,7 +72,11 @@ export function Section() {
       <Specimen name="ReplySummaryCell: text, picture, without counts" wide>
         <ReplySummaryCell reply={reply(31, stranger, { count_likes: 2 })} />
         <ReplySummaryCell
-          reply={reply(32, friend, { liked: 1, count_likes: 1, content: `<img src="https://x.example/1.png">` })}
+          reply={reply(32, friend, {
+            liked: 1,
+            count_likes: 1,
+            content: `<img src="${window.location.origin}${picture('park')}">`,
+          })}
         />
         <ReplySummaryCell reply={reply(33, expert)} showAuthorMeta={false} />
       </Specimen>

@@ -4,6 +4,7 @@ import * as J6 from '../../../../src/components/j6/J6Letter';
 import { AnimatedNumber } from '../../../../src/nivo-ui/AnimatedNumber';
 import { ClickableImage } from '../../../../src/nivo-ui/ClickableImage';
 import { ClickableText } from '../../../../src/nivo-ui/ClickableText';
+import { FontStyles } from '../../../../src/nivo-ui/FontStyles';
 import * as Kit from '../../../../src/nivo-ui/J6Letter';
 import { Loading } from '../../../../src/nivo-ui/Loading';
 import { Row } from '../../../../src/nivo-ui/Row';
@@ -29,7 +30,11 @@ export function Section() {
       </Specimen>
       <Specimen name="Row, AnimatedNumber, ClickableText, ClickableImage" wide>
         <Row>
-          <AnimatedNumber value={votes} formatter={(value) => `${value}%`} style={{ fontSize: 28 }} />
+          <AnimatedNumber
+            value={votes}
+            formatter={(value) => `${value}%`}
+            style={[FontStyles.semiboldFont, { fontSize: 28 }]}
+          />
           <Text>of the votes</Text>
           <ClickableText textStyle={{ color: '#7165e3' }} onPress={() => setVotes((old) => 100 - old)}>
             Count again
