@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { PageErrorPrompt } from '../common/PageErrorPrompt';
 import { J6Popup } from '../community/components/J6Popup';
-import { PageErrorPrompt } from '../community/PageErrorPrompt';
 import { ToastContainer } from '../components/toast/ToastContainer';
 import type { LaunchProps } from '../native-modules/host';
 import { J6PubSub } from '../native-modules/J6PubSub';
