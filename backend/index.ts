@@ -45,7 +45,7 @@ const families: Family[] = [
   webPages,
 ];
 
-export interface RequestEntry {
+interface RequestEntry {
   method: string;
   path: string;
   /** As faults name it: "GET /forum/topic/:id/replies". */
