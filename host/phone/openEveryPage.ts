@@ -22,7 +22,6 @@ export function openEveryPage(system: PhoneSystem): void {
   });
 
   it('stacks modals over a page', async () => {
-    const phone = await startPhone({ phone: system });
     await phone.open('/debug/modal-demo');
     await phone.waitFor('Gift status: Order Placed');
     await phone.press('Close');
