@@ -1,10 +1,6 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { SingleClickUtil as KitSingleClickUtil } from './common/SingleClickUtil';
 import { SingleClickUtil } from './SingleClickUtil';
-
-afterEach(() => {
-  vi.useRealTimers();
-});
 
 it('drops a second tap on the same button within half a second', () => {
   vi.useFakeTimers({ now: 10_000 });

@@ -4,10 +4,11 @@ import { crashReporter } from '../app/crashReporter';
 import { HttpError, ServerError } from './ApiErrors';
 import { captureException } from './captureException';
 
-const report = vi.spyOn(crashReporter, 'captureException');
+const report = vi.fn<typeof crashReporter.captureException>();
 
 beforeEach(() => {
   report.mockClear();
+  vi.spyOn(crashReporter, 'captureException').mockImplementation(report);
   runOnPhone().modules.AppInfo.bundleId = 'com.kemrose.osma';
 });
 

@@ -1,13 +1,10 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { getDateString, getDateStringShort, getDateStringWithoutYear } from './dates';
 
 const now = new Date(2026, 11, 26, 12).getTime();
 
 beforeEach(() => {
   vi.useFakeTimers({ now });
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 const MINUTE = 60;

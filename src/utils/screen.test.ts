@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import {
   getIosDimension,
@@ -24,10 +24,6 @@ function show(...[phone, width, height, top, bottom = 0]: Screen): void {
   platform.initialWindowMetrics = top === undefined ? null : { insets: { top, bottom } };
   vi.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 3, fontScale: 1 });
 }
-
-afterEach(() => {
-  vi.restoreAllMocks();
-});
 
 it.each([
   // What the tables know is exact, whatever the platform reports.

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { AgeFilter } from './AgeFilter';
 import { PromptUtil } from './PromptUtil';
@@ -10,9 +10,6 @@ let host: ReturnType<typeof runOnPhone>;
 beforeEach(async () => {
   await AsyncStorage.clear();
   host = runOnPhone();
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 describe('AgeFilter', () => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { recordNavigation, runOnPhone } from '../../../host/testing';
 import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
 import { buildStore, reduxStore } from '../../app/ConfigureStore';
@@ -27,7 +27,6 @@ beforeEach(async () => {
   buildStore();
   await vi.waitFor(() => expect(reduxStore.getState().currentUser?.id).toBeTruthy());
 });
-afterEach(() => void vi.restoreAllMocks());
 
 const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 30))));
 const show = async (cards: ReactNode) => {

@@ -1,12 +1,8 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Countdown } from './Countdown';
 import { validateEmail, validateHttpLink, validatePassword } from './RegUtil';
 import * as StorageUtil from './StorageUtil';
 import { formatUSPhone, unFormatUSPhone } from './StringUtil';
-
-afterEach(() => {
-  vi.useRealTimers();
-});
 
 it.each([
   ['a.example', true],
