@@ -1,11 +1,11 @@
 import { File } from 'node:buffer';
-import { afterEach, vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 
 // One worker runs many files. Each begins anew.
 vi.resetModules();
 vi.unstubAllGlobals();
 document.body.replaceChildren();
-localStorage.clear();
+beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
 
 // Node 24 finds only files of its own kind in a form.

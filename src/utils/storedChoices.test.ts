@@ -7,8 +7,7 @@ import { getUserPersistStore, globalPersistStore, PersistKeys } from './persistS
 
 let host: ReturnType<typeof runOnPhone>;
 
-beforeEach(async () => {
-  await AsyncStorage.clear();
+beforeEach(() => {
   host = runOnPhone();
 });
 

@@ -1,9 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { HostSettings } from '../../../host/modules/StandInHost';
 import { startPhone } from '../../../host/testing';
 import type { BRItem } from './records';
-
-beforeEach(() => localStorage.clear());
 
 /** A phone whose user is known, and what pages use of the registry. */
 async function openRegistry(settings: Partial<HostSettings> = {}) {
