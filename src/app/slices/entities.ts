@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { UserRecord } from '../../api/records';
 import { ActionConstants } from '../ActionConstants';
 import type { StoreState } from '../ConfigureStore';
@@ -18,7 +19,12 @@ export function usersReducer(
   if (action.type !== ActionConstants.MERGE_USERS || !action.users) return state;
   const known = action.users.filter((user) => user?.id);
   if (!known.length) return state;
-  const merged = known.map((user) => [user.id, { ...state.users[user.id], ...user }]);
+  // Whoever is shown somewhere is drawn again for news only.
+  const merged = known.map((user) => {
+    const former = state.users[user.id];
+    const latest = { ...former, ...user };
+    return [user.id, shallowEqual(latest, former) ? former : latest];
+  });
   return { users: { ...state.users, ...Object.fromEntries(merged) } };
 }
 

@@ -7,6 +7,7 @@ import { crashReporter } from '../crashReporter';
 import { registerGlobalReducers } from '../globalReducers';
 import { ReducerRegistry } from '../ReducerRegistry';
 import { getBlockedUsersError, getBlockedUsersSuccess } from './blockUser';
+import { usersReducer } from './entities';
 import { getDiscoverPageFailure, getDiscoverPageSuccess, gettingDiscoverPage } from './homeGroup';
 import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './searchedGroups';
 
@@ -146,4 +147,16 @@ test('the current user is merged, and crash reports know only the id', () => {
     email: 'ada@mail.example',
     bio: 'new',
   });
+});
+
+test('a user who comes again without news stays the same record, and draws nothing again', () => {
+  const { entities } = stateAfter(mergeUsers([{ id: 1, bio: 'old' }, { id: 2 }]));
+  const { users } = usersReducer(
+    entities,
+    mergeUsers([
+      { id: 1, bio: 'old' },
+      { id: 2, bio: 'new' },
+    ]),
+  );
+  expect([users[1] === entities.users[1], users[2]]).toEqual([true, { id: 2, bio: 'new' }]);
 });

@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Backend } from '../../../backend';
-import { openTopic, type Phone } from '../../../host/testing';
+import { openCell, openTopic, type Phone } from '../../../host/testing';
 import type { TopicRecord } from '../../api/records';
 
 const PAGE = 'GET /core/topic/detail_page';
@@ -265,4 +265,39 @@ test('who shares a registry in a gift chain learns what comes next', async () =>
   await loaded(phone);
   await publish(phone, 'REGISTRY_REPLY_CREATED', {});
   await phone.top().findByText('Acknowledge');
+});
+
+test('inside another page it has no bar of its own, and may show little but comments', async () => {
+  const phone = await openCell(async ({ backend }) => {
+    const { TopicDetail } = await import('./TopicDetail');
+    const { id } = backend.community.topicNamed('Day 12 and the test');
+    return <TopicDetail topicId={id} embedded commentsOnly stickSortBar />;
+  });
+  const sortBar = await phone.top().findByText('New');
+  expect(sortBar.closest('[data-row]')).toBeNull();
+  expect(phone.top().queryByLabelText('Share')).toBeNull();
+  expect(phone.top().getAllByText('Day 12 and the test is still blank')).toHaveLength(1);
+  expect(phone.top().queryByText('Bookmark')).toBeNull();
+  phone.top().getByText('Add a comment');
+});
+
+test('a topic that can’t be drawn is reported, and its page can be left', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let answer = () => {};
+  const phone = await openTopic('A bottle for a baby', {
+    prepare(topic, backend) {
+      Object.assign(topic, { tags_v2: [{ tag_name: 5 }] });
+      answer = backend.hold(PAGE);
+    },
+  });
+  const { crashReporter } = await import('../../app/crashReporter');
+  const report = vi.spyOn(crashReporter, 'captureException');
+  answer();
+  await phone.top().findByText('Render this page failed.');
+  phone.top().getByText('Go Back');
+  const { id } = phone.topic;
+  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({
+    extra: { topic: { id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
+  });
+  vi.restoreAllMocks();
 });

@@ -33,6 +33,7 @@ import { CommentSortBy } from '../CommunityEnums';
 import { askToReport } from '../components/moderation';
 import { StickerKeyboard, type StickerKeyboardHandle } from '../components/StickerKeyboard';
 import type { LogCtx } from '../LogCtx';
+import { PageErrorBoundary } from '../PageErrorBoundary';
 import { AddTagsDialog } from './AddTagsDialog';
 import { CommentButtons } from './CommentButtons';
 import { TopicDetailHeader } from './header/TopicDetailHeader';
@@ -202,7 +203,7 @@ export function TopicDetail(props: TopicDetailProps) {
         topicId={topicId}
         groupId={logCtx.groupId}
         drawRow={drawRow}
-        extraData={{ ...gifts, ...page.page, sortBarSticks, commentsOnly: props.commentsOnly }}
+        extraData={{ ...gifts, sortBarSticks, commentsOnly: props.commentsOnly }}
         footer={
           <TopicFooter
             topic={topic}
@@ -220,32 +221,34 @@ export function TopicDetail(props: TopicDetailProps) {
     </View>
   );
   return (
-    <View style={styles.page}>
-      {topic && isLink ? (
-        <UrlTopicView
-          topic={topic}
-          onReport={() => askToReport(pageContext, { topic })}
-          actions={{ upvote: () => upvoteTopic(topic), bookmark: () => bookmarkTopic(topic), share }}
-        >
-          {comments}
-        </UrlTopicView>
-      ) : (
-        <>
-          {!embedded && !(Platform.OS === 'android' && props.hide_toolbar) && (
-            <NavigationBarVSimple
-              title={topic?.title}
-              rightBtnIconOrText={topic && !isPromotionTopic(topic) ? ShareIcon : undefined}
-              rightBtnLabel="Share"
-              onPressRightBtn={share}
-            />
-          )}
-          {comments}
-        </>
-      )}
-      <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
-      {Platform.OS === 'ios' && tags}
-      {sheets}
-    </View>
+    <PageErrorBoundary facts={{ topic, rows: page.rows }}>
+      <View style={styles.page}>
+        {topic && isLink ? (
+          <UrlTopicView
+            topic={topic}
+            onReport={() => askToReport(pageContext, { topic })}
+            actions={{ upvote: () => upvoteTopic(topic), bookmark: () => bookmarkTopic(topic), share }}
+          >
+            {comments}
+          </UrlTopicView>
+        ) : (
+          <>
+            {!embedded && !(Platform.OS === 'android' && props.hide_toolbar) && (
+              <NavigationBarVSimple
+                title={topic?.title}
+                rightBtnIconOrText={topic && !isPromotionTopic(topic) ? ShareIcon : undefined}
+                rightBtnLabel="Share"
+                onPressRightBtn={share}
+              />
+            )}
+            {comments}
+          </>
+        )}
+        <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+        {Platform.OS === 'ios' && tags}
+        {sheets}
+      </View>
+    </PageErrorBoundary>
   );
 }
 

@@ -5,8 +5,12 @@ import { J6Colors } from '../../components/j6/J6Colors';
 import { Text } from '../../components/j6/Text';
 import { LoadingMoreFooter } from '../../components/list/LoadingMoreFooter';
 import type { LoadingState } from '../../components/list/usePagedLoad';
+import { iosSafeBottomPadding } from '../../utils/screen';
 import { isNoComment } from '../../utils/TopicUtils';
 import { NoComments } from './img/no_comments';
+
+/** Of those that float over the end of the list. */
+const BUTTONS_HEIGHT = 50;
 
 interface Props {
   topic?: TopicRecord;
@@ -20,6 +24,7 @@ interface Props {
 /** Under the comments, or in their place. */
 export function TopicFooter({ topic, loadingState, hasComments, hasSpacer, onRetry }: Props): ReactNode {
   const { height } = useWindowDimensions();
+  const spacer = hasSpacer && <View style={{ height: BUTTONS_HEIGHT + iosSafeBottomPadding(10) }} />;
   if (loadingState === 'loading') {
     return (
       <ActivityIndicator accessibilityLabel="Loading" color={J6Colors.darkText} style={[styles.loading, { height }]} />
@@ -30,6 +35,7 @@ export function TopicFooter({ topic, loadingState, hasComments, hasSpacer, onRet
       <>
         {!topic && <Text style={styles.message}>Failed to load the topic</Text>}
         <LoadingMoreFooter loadingState="failed" onRetry={onRetry} />
+        {spacer}
       </>
     );
   }
@@ -42,7 +48,7 @@ export function TopicFooter({ topic, loadingState, hasComments, hasSpacer, onRet
       </View>
     );
   }
-  return hasSpacer && <View style={styles.spacer} />;
+  return spacer;
 }
 
 const styles = StyleSheet.create({
@@ -50,5 +56,4 @@ const styles = StyleSheet.create({
   message: { marginTop: 80, marginHorizontal: 32, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
   empty: { alignItems: 'center', paddingTop: 24, paddingBottom: 80 },
   emptyText: { marginBottom: 16, fontSize: 16, color: J6Colors.lightText },
-  spacer: { height: 60 },
 });

@@ -106,7 +106,14 @@ export function TopicList({ page, topicId, groupId, ref, drawRow, extraData, foo
         )}
       </>
     ),
-    { ...extraData, hidden, adConfig, firstComment, isVideo: isVideoTopic(topic), shownReply: spotlight.replyId },
+    {
+      ...extraData,
+      hidden,
+      ads: JSON.stringify(adConfig),
+      firstComment,
+      isVideo: isVideoTopic(topic),
+      shownReply: spotlight.replyId,
+    },
   );
 
   const scrollToComment = useLatest(() => {

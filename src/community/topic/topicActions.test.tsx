@@ -264,3 +264,14 @@ test('products of a poll are bought, or added to the registry that the viewer ke
   ]);
   expect(new URL(host.opened[2] ?? '').searchParams.get('page_source')).toBe('j6-topic-detail-page__topic detail card');
 });
+
+test('the host’s own share button on Android shares the topic that the user sees', async () => {
+  const phone = await openTopic(DAY_12, { phone: 'android' });
+  await phone.top().findByText('Upvote');
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await phone.top().findByText('Upvote');
+  await act(async () => phone.host.publish('event_click_topic_detail_share'));
+  expect(phone.eventsNamed('button_click_forum_topic_share')).toEqual([
+    { topic_id: String(phone.topic.id), group_id: 0, rn_version },
+  ]);
+});

@@ -1,0 +1,26 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { PageErrorPrompt } from '../common/PageErrorPrompt';
+import { captureException } from '../utils/captureException';
+
+interface Props {
+  /** What the page shows, for the report of a failure. */
+  facts?: Record<string, unknown>;
+  children: ReactNode;
+}
+
+/** Shows the error view once its page can't be drawn, and reports why. */
+export class PageErrorBoundary extends Component<Props, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError(): { failed: boolean } {
+    return { failed: true };
+  }
+
+  componentDidCatch(error: Error, { componentStack: info }: ErrorInfo): void {
+    captureException(error, { captureContext: { extra: { ...this.props.facts, info } } });
+  }
+
+  render(): ReactNode {
+    return this.state.failed ? <PageErrorPrompt /> : this.props.children;
+  }
+}
