@@ -110,7 +110,7 @@ const icons = { ...outlined, ...filled, ...drawn };
 export type IconName = keyof typeof icons;
 export const iconNames = Object.keys(icons) as IconName[];
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: number;
   color?: string;

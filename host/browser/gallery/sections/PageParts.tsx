@@ -1,4 +1,4 @@
-import { PageErrorPrompt } from '../../../../src/community/PageErrorPrompt';
+import { PageErrorPrompt } from '../../../../src/common/PageErrorPrompt';
 import { SectionSeparator } from '../../../../src/community/SectionSeparator';
 import { Specimen } from '../Specimen';
 
