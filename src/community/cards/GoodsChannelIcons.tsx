@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { GoodsItemRecord } from '../../api/records';
-import { ChannelIcon } from '../../baby-registry/components/ChannelIcon';
+import { ChannelIcon } from '../../common/ChannelIcon';
 import { GoodsChannelTypes } from '../../utils/recordValues';
 
 interface Props {
