@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
 import type { StoreState } from '../../app/ConfigureStore';
 import { updateUserViewProductPollTutorialMs } from '../../app/slices/simplePersist';
-import { RegistryStr } from '../../baby-registry/data/RegistryStr';
+import { RegistryStr } from '../../baby-registry';
 import { GoodsImage } from '../../common/GoodsImage';
 import { Icon } from '../../components/Icon';
 import { J6Button } from '../../components/j6/J6Button';

@@ -7,7 +7,7 @@ import { succeeded } from '../../api/succeeded';
 import type { AppDispatch } from '../../app/ConfigureStore';
 import { LifecycleContext, PageContext } from '../../app/contexts';
 import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry/data/partnerStoreStatus';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry';
 import { Icon } from '../../components/Icon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { J6Share } from '../../components/j6/J6Share';
