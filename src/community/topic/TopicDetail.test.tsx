@@ -48,7 +48,7 @@ const asked = ({ backend }: Phone) =>
 /** Rows are drawn, and pages loaded, as the end comes near. */
 async function scrollToEnd(phone: Phone) {
   const list = phone.top().getByText('New').closest('[class*="r-overflowY"]') as HTMLElement;
-  for (let step = 0; step < 4; step += 1) {
+  for (let step = 0; step < 7; step += 1) {
     await act(async () => {
       list.scrollTop = list.scrollHeight + step;
       fireEvent.scroll(list);
