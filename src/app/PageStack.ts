@@ -14,6 +14,7 @@ const otherHome: Record<string, string> = {
 /** Bottom first: page name, "#", page id, and "@" with the tab once the page has told one. */
 const entries: string[] = [];
 let lastPageId = 0;
+const closed = new Set<number>();
 
 const entryOf = ({ pageName, pageId }: PageContextValue) => `${pageName}#${pageId}`;
 const withoutTab = (entry: string) => entry.split('@', 1)[0];
@@ -37,9 +38,12 @@ export const PageStack = {
   /** Removes the entry on top, whichever it is. */
   popPage(pageName: string, pageId: number): void {
     entries.pop();
+    closed.add(pageId);
     J6PubSub.publish(J6PubSubEvents.POP_PAGE, { pageName, pageId });
   },
 
+  /** Late answers to what a closed page has asked for must lead nowhere. */
+  isClosed: ({ pageId }: PageContextValue): boolean => closed.has(pageId),
   /** Whether the user sees this page, and this tab of it when one is named. */
   isPageOnTop(page: PageContextValue, tabName = '', checkModal = true): boolean {
     const [bottom = ''] = entries;

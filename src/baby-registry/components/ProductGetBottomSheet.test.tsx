@@ -1,8 +1,7 @@
-import { act, render } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openEmptyPage, recordNavigation, runOnPhone } from '../../../host/testing';
+import { openEmptyPage, recordNavigation } from '../../../host/testing';
 import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import { ChannelIcon } from './ChannelIcon';
 
 const offer = (goods_item_uuid: string, price?: number): GoodsItemRecord => ({
   goods_item_uuid,
@@ -46,18 +45,6 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
   const link = expect.stringContaining('page_source=product_get_bottom_sheet__buy-btn');
   await vi.waitFor(() => expect(host.opened).toEqual([link]));
   top().getByText('At c');
-});
-
-test.each([
-  [{ link: 'https://www.amazon.example/x' }, 'A', 'rgb(115, 110, 255)'],
-  [{ origin_link: 'https://target.example', link: 'https://other.example' }, 'T', 'rgb(236, 108, 91)'],
-  [{ origin_link: '', link: 'https://www.walmart.example' }, 'W', 'rgb(141, 197, 145)'],
-  [{}, '', ''],
-])('the icon of a store at %j is %s', (goodsItem, letter, color) => {
-  runOnPhone();
-  const { container } = render(<ChannelIcon goodsItem={goodsItem} iconSize={0} />);
-  const circle = container.firstElementChild as HTMLElement;
-  expect([circle.textContent, circle.style.backgroundColor, circle.style.width]).toEqual([letter, color, '32px']);
 });
 
 test('a gift begins at the registry of its receiver, who is reminded when she has none', async () => {

@@ -26,7 +26,7 @@ export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
       entity_uuid: offer.goods_item_uuid,
       tgt_uuid: offer.goods_uuid,
     });
-    openStoreLink(offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
+    openStoreLink(modal, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
   };
 
   return (

@@ -20,7 +20,7 @@ export function buyProduct(goods: GoodsRecord, page: PageContextValue, { log, li
   const event = LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART;
   if (offer && others.length === 0) {
     log(event, { type: offer.channel_type, entity_uuid: offer.goods_item_uuid, tgt_uuid: goods.goods_uuid });
-    openStoreLink(offer, linkSource);
+    openStoreLink(page, offer, linkSource);
   } else {
     log(event, { type: '', tgt_uuid: goods.goods_uuid });
     ProductGetBottomSheet.show(page, goods, sheetSource);

@@ -1,5 +1,7 @@
 import { Linking, Platform } from 'react-native';
 import { getUserAffilicateToken } from '../../api/discover';
+import type { PageContextValue } from '../../app/contexts';
+import { PageStack } from '../../app/PageStack';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { type UrlParams, updateQueries } from '../../utils/url';
 import { NivoAffiliateTrackingActionType } from './brConstants';
@@ -41,9 +43,10 @@ export async function getAffilicateLink(
   });
 }
 
-/** Leaves the app for an offer. Without its address nothing happens, and the next tap asks again. */
-export async function openStoreLink(offer: StoreOffer, pageSource: string): Promise<void> {
+/** Leaves the app for an offer on this page. Without its address nothing happens, and the next tap asks again. */
+export async function openStoreLink(page: PageContextValue, offer: StoreOffer, pageSource: string): Promise<void> {
   try {
-    await Linking.openURL(await getAffilicateLink(offer, pageSource));
+    const link = await getAffilicateLink(offer, pageSource);
+    if (!PageStack.isClosed(page)) await Linking.openURL(link);
   } catch {}
 }

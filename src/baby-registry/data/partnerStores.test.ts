@@ -52,10 +52,10 @@ test('a store link tells where it was tapped, and by whom', async () => {
 test('a link without its token opens nothing, and the next tap asks again', async () => {
   await signIn(3);
   network.mockImplementationOnce(async () => new Response('', { status: 500 }));
-  await openStoreLink(offer, 'a');
+  await openStoreLink({ pageName: '', pageId: -1 }, offer, 'a');
   expect(host.opened).toEqual([]);
   answer({ result: { token: 't' } });
-  await openStoreLink(offer, 'a');
+  await openStoreLink({ pageName: '', pageId: -1 }, offer, 'a');
   expect(host.opened).toHaveLength(1);
 });
 

@@ -1,5 +1,6 @@
 import type { Id } from '../../api/records';
 import type { PageContextValue } from '../../app/contexts';
+import { PageStack } from '../../app/PageStack';
 import { Modal } from '../../components/modal/Modal';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
@@ -19,6 +20,7 @@ export async function sendGift(
   try {
     const br_uuid = (await BR_APIClient.getBrInfo(targetUserId))?.uuid;
     AppInfo.log(LoggingData.BTN_CLK_BR_USER_PROFILE_BUY_GIFT_FOR, { br_uuid, page_source: pageSource });
+    if (PageStack.isClosed(page)) return '';
     if (br_uuid) {
       PageNav.buyGift({ br_uuid, page_source: pageSource, reply_id: replyId, topic_id: topicId });
     } else {

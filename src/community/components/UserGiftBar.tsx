@@ -4,7 +4,7 @@ import { followUser } from '../../api/people';
 import type { Id, UserRecord } from '../../api/records';
 import { PageContext } from '../../app/contexts';
 import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { sendGift } from '../../baby-registry/data/sendGift';
+import { sendGift } from '../../baby-registry';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { Text } from '../../components/j6/Text';
 import { ButtonV2 } from '../../nivo-ui/ButtonV2';

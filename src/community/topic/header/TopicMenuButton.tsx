@@ -9,6 +9,7 @@ import { J6PubSub } from '../../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../../native-modules/J6PubSubEvents';
 import { NativeNavigator, type PopDialogItem } from '../../../native-modules/NativeNavigator';
 import { PageNav } from '../../../native-modules/PageNav';
+import { useClosePage } from '../../../utils/hooks/useClosePage';
 import { isSameId } from '../../../utils/ids';
 import { isPollTopic, isProductLikeTopic } from '../../../utils/TopicUtils';
 import { MoreButton } from '../../components/MoreButton';
@@ -23,6 +24,7 @@ interface Props {
 export function TopicMenuButton({ topic, onReportTopic }: Props) {
   const component = useAnalyticsComponent();
   const dispatch = useDispatch();
+  const closePage = useClosePage();
   const { id: topic_id, group_id } = topic;
 
   const edit = () => {
@@ -34,7 +36,7 @@ export function TopicMenuButton({ topic, onReportTopic }: Props) {
     askToHide('topic', () => {
       LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_HIDE_YES({ topic_id });
       dispatch(hideTopic(topic_id));
-      NativeNavigator.popOrDismiss();
+      closePage();
     });
   };
   const remove = () => {
@@ -44,7 +46,7 @@ export function TopicMenuButton({ topic, onReportTopic }: Props) {
       return deleteTopic(topic_id);
     };
     askToDelete('topic', request, () => {
-      NativeNavigator.popOrDismiss();
+      closePage();
       J6PubSub.publish(J6PubSubEvents.TOPIC_DELETED, topic);
     });
   };

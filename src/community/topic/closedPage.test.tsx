@@ -1,0 +1,58 @@
+import { act, fireEvent, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { openTopic, type Phone } from '../../../host/testing';
+
+const HELD = {
+  delete: 'POST /forum/topic/:topic_id/remove',
+  gift: 'GET /baby_registry/get_latest_br_alias_by_user_id',
+  buy: 'GET /goods/affilicate_token',
+};
+
+/** The topic over another page, with one of its requests under way. */
+async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer(): Promise<void> }> {
+  const title = { delete: 'Where does your baby sleep', gift: 'Teo gets a sister', buy: 'One present' }[what];
+  const phone = await openTopic(title);
+  const url = `/community/topic/${phone.topic.id}`;
+  await phone.open(url);
+  await phone.open(url);
+  const release = phone.backend.hold(HELD[what]);
+  if (what === 'delete') {
+    await phone.top().findByText('Upvote');
+    fireEvent.click(phone.top().getAllByLabelText('More')[0] as HTMLElement);
+    await phone.press('Delete this post');
+    await phone.press('OK');
+  } else {
+    const [button] = await phone.top().findAllByText(what === 'gift' ? 'Gift' : 'GET IT');
+    fireEvent.click(button as HTMLElement);
+  }
+  const request = () => phone.backend.requests.find(({ endpoint }) => endpoint === HELD[what]);
+  await waitFor(() => expect(request()?.status).toBe('waiting'));
+  return {
+    ...phone,
+    async answer() {
+      release();
+      await waitFor(() => expect(request()?.status).toBe(200));
+      await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 50))));
+    },
+  };
+}
+
+test.each(['delete', 'gift', 'buy'] as const)(
+  'an answer to "%s" leads nowhere once its page has closed',
+  async (what) => {
+    const phone = await askAndCover(what);
+    await act(async () => phone.host.close());
+    await phone.answer();
+    expect(phone.host.containers).toHaveLength(2);
+    expect(phone.host.opened).toEqual([]);
+  },
+);
+
+test('a deleted topic that lies under another page closes when the user is back', async () => {
+  const phone = await askAndCover('delete');
+  await phone.open('/debug/modal-demo');
+  await phone.answer();
+  expect(phone.host.containers).toHaveLength(4);
+  await act(async () => phone.host.close());
+  await waitFor(() => expect(phone.host.containers).toHaveLength(2));
+});
