@@ -9,14 +9,16 @@ import { Phone } from './Phone.ts';
 
 const RUNS = 15;
 const CONTAINERS = 10;
+/** Of the plain list that a topic is compared with: 600 native views. */
+const LIST_ROWS = 100;
 
 const ROWS = {
   size: 'bytecode, MB',
   load: 'loading the script, ms',
   open: 'opening the first page, ms',
   views: 'native views of the first page',
-  topic: 'opening a topic, ms',
-  topicViews: 'native views of the topic',
+  topic: 'a plain list / a topic, ms',
+  topicViews: 'native views of the two',
   one: 'memory with 1 container, MB',
   many: `memory with ${CONTAINERS} containers, MB`,
 };
@@ -40,19 +42,20 @@ const countViews = (views: NativeView[]): number =>
   views.reduce((count, { children }) => count + 1 + countViews(children), 0);
 const viewsOf = ({ views }: Phone) => countViews([...views.roots.values()].flat());
 
-/** The bare page draws as many views as it is told. */
-async function openTopic(script: vm.Script, system: PhoneSystem, views: number) {
+/** Where there are no topics, a plain list opens. */
+async function openTopic(script: vm.Script, system: PhoneSystem) {
   const phone = new Phone(script, { ...defaultSettings, phone: system });
   // The sample comments are written when they are first read.
   phone.backend.community.replies.all();
+  collectGarbage();
   const start = performance.now();
-  await phone.open(sampleRoutes['/community/topic/:topic_id']?.url ?? '', { views });
+  await phone.open(sampleRoutes['/community/topic/:topic_id']?.url ?? '', { rows: LIST_ROWS });
   const figures = { topic: phone.views.changedAt - start, topicViews: viewsOf(phone) };
   phone.switchOff();
   return figures;
 }
 
-async function measure(script: vm.Script, system: PhoneSystem, topicViews: number): Promise<Omit<Figures, 'size'>> {
+async function measure(script: vm.Script, system: PhoneSystem): Promise<Omit<Figures, 'size'>> {
   const before = await heap();
   let load = 0;
   const timed = {
@@ -72,7 +75,7 @@ async function measure(script: vm.Script, system: PhoneSystem, topicViews: numbe
   for (let count = 1; count < CONTAINERS; count += 1) await phone.open('/community');
   const many = (await heap()) - before;
   phone.switchOff();
-  return { load, open, views, one, many, ...(await openTopic(script, system, topicViews)) };
+  return { load, open, views, one, many, ...(await openTopic(script, system)) };
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
@@ -86,10 +89,9 @@ async function compare(system: PhoneSystem): Promise<void> {
     }),
   );
   // The first run only compiles. Taking turns spreads the machine's moods over both.
-  let topicViews = 0;
-  for (const { script } of entries) ({ topicViews } = await measure(script, system, 0));
+  for (const { script } of entries) await measure(script, system);
   for (let run = 0; run < RUNS; run += 1) {
-    for (const { script, runs, size } of entries) runs.push({ size, ...(await measure(script, system, topicViews)) });
+    for (const { script, runs, size } of entries) runs.push({ size, ...(await measure(script, system)) });
   }
 
   console.log(`\n${system.padEnd(32)}React Native   these pages   ratio`);
