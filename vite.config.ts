@@ -43,7 +43,9 @@ export default defineConfig({
           environment: 'jsdom',
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
-          testTimeout: 60_000,
+          restoreMocks: true,
+          // On a busy machine, the first page of a fresh checkout takes more than a minute to load.
+          testTimeout: 180_000,
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

@@ -14,10 +14,11 @@ import { makeComments } from './data/comments.ts';
 import { type Goods, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
 import { makeGroups, makePeople } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
+import { makeRegistries, productsOf } from './data/registry.ts';
 import { inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 
-/** What people do to a record. A vote's value is the chosen option. */
+/** What people do to a record. A vote's value is the chosen option, that of news the time. */
 type Mark =
   | 'like topic'
   | 'dislike topic'
@@ -34,7 +35,8 @@ type Mark =
   | 'dismiss group'
   | 'read notification'
   | 'mute notification'
-  | 'own store registry';
+  | 'own store registry'
+  | 'see registry news';
 
 class Marks {
   private readonly values = new Map<string, Map<string, number>>();
@@ -102,6 +104,7 @@ export class Community {
   readonly groups = new Table<GroupRecord>(makeGroups());
   readonly topics = new Table<TopicRecord>(makeTopics());
   readonly goods: Goods[] = makeAllGoods();
+  readonly registries = makeRegistries(productsOf(this));
   private written?: Table<ReplyRecord>;
   private lastId = 900_000;
 
@@ -159,7 +162,8 @@ export class Community {
 
   /** The comments of a topic, or the answers to a comment. */
   repliesTo(topicId: Id | undefined, replyTo: Id = 0): ReplyRecord[] {
-    return this.replies.all().filter(({ topic_id, reply_to }) => `${topic_id} ${reply_to}` === `${topicId} ${replyTo}`);
+    const [topic, comment] = [String(topicId), String(replyTo)];
+    return this.replies.all().filter((reply) => String(reply.reply_to) === comment && String(reply.topic_id) === topic);
   }
 
   seePerson(id: Id | undefined, me: UserRecord): UserRecord | undefined {

@@ -1,4 +1,4 @@
-import { GoodsChannelTypes } from '../src/community/CommunityEnums';
+import { GoodsChannelTypes } from '../src/utils/recordValues';
 import { type Community, pageOf } from './community.ts';
 import { brands, categories, STORES } from './data/goods.ts';
 import { picture } from './data/pictures.ts';

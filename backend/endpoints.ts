@@ -27,8 +27,8 @@ export function membersOnly(me: UserRecord): void {
   if (me.is_guest) refuse('Please sign up to join in.', RC_REQUIRE_SIGN_UP);
 }
 /** The request itself is not allowed. */
-export function deny(err_msg: string): never {
-  throw new Refusal({ rc: 403, err_msg });
+export function deny(err_msg: string, rc = 403): never {
+  throw new Refusal({ rc, err_msg });
 }
 
 /** The registry service wraps its answers in its own way; some stand beside `result`. */

@@ -26,7 +26,7 @@ export interface BackendEnv {
 }
 
 /** A family of endpoints, made anew at each reset like the community that it serves. Paths begin with "/api". */
-export type Family = (community: Community) => Hono<BackendEnv>;
+type Family = (community: Community) => Hono<BackendEnv>;
 
 const families: Family[] = [
   topics,
@@ -45,7 +45,7 @@ const families: Family[] = [
   webPages,
 ];
 
-export interface RequestEntry {
+interface RequestEntry {
   method: string;
   path: string;
   /** As faults name it: "GET /forum/topic/:id/replies". */

@@ -1,6 +1,5 @@
 import type { AdConfig, GraphEntry, TopicRecord, UserRecord } from '../src/api/records';
-import { GoodsChannelTypes } from '../src/community/CommunityEnums';
-import { Flag } from '../src/utils/recordValues.ts';
+import { Flag, GoodsChannelTypes } from '../src/utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { STORES, slug } from './data/goods.ts';
 import { PICTURES, picture } from './data/pictures.ts';

@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { openStandIn } from './journey.ts';
 
-it('an unknown address shows "Page not found", and "Go Back" closes it', async () => {
+test('an unknown address shows "Page not found", and "Go Back" closes it', async () => {
   const { page, phone } = await openStandIn({ url: '/community' });
   const containers = phone.locator('.container');
   await containers.waitFor();
@@ -13,7 +13,7 @@ it('an unknown address shows "Page not found", and "Go Back" closes it', async (
   expect(await containers.count()).toBe(1);
 });
 
-it('a reload brings back the phone, the user and the page that were chosen meanwhile', async () => {
+test('a reload brings back the phone, the user and the page that were chosen meanwhile', async () => {
   const { page, phone } = await openStandIn({ url: '/community' });
   await phone.locator('.container').waitFor();
   await page.getByLabel('Android').check();

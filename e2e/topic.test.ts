@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { openStandIn } from './journey.ts';
 
-it('a topic is read, upvoted and bookmarked', async () => {
+test('a topic is read, upvoted and bookmarked', async () => {
   const { phone } = await openStandIn({ url: '/community/topic/5003' });
   await phone.getByText('Noor, Elin and I compared our bags.').waitFor();
   await phone.getByRole('button', { name: 'Upvote', exact: true }).click();
@@ -12,14 +12,14 @@ it('a topic is read, upvoted and bookmarked', async () => {
   await phone.getByText('Bookmarked!').waitFor();
 });
 
-it('a link to a comment leads to it, below a long topic', async () => {
+test('a link to a comment leads to it, below a long topic', async () => {
   const { phone } = await openStandIn({ url: '/community/topic/5003?reply_id=50030160', phone: 'android' });
   const order = phone.getByRole('button', { name: 'New', exact: true });
   await order.waitFor();
   await expect.poll(async () => (await order.boundingBox())?.y, { timeout: 20_000 }).toBeLessThan(250);
 });
 
-it('a member comments by sticker, and finds the comment on top', async () => {
+test('a member comments by sticker, and finds the comment on top', async () => {
   const { phone } = await openStandIn({ url: '/community/topic/5009', app: 'tarvo' });
   await phone.getByText('Be the first to comment!').waitFor();
   await phone.getByLabel('Send a sticker').click();
@@ -29,7 +29,7 @@ it('a member comments by sticker, and finds the comment on top', async () => {
   expect(await phone.getByText('Be the first to comment!').count()).toBe(0);
 });
 
-it('a guest follows a link topic, and comes back to its comments', async () => {
+test('a guest follows a link topic, and comes back to its comments', async () => {
   const { phone } = await openStandIn({ url: '/community/topic/5023', app: 'pelk', account: 'guest' });
   const article = phone.frameLocator('iframe[title="Web page"]');
   await article.getByText('What to take along').click();

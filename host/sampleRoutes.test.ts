@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { sampleRoutes } from './sampleRoutes.ts';
 import { startPhone } from './testing.tsx';
 
-it('knows a page to try for every route', async () => {
+test('knows a page to try for every route', async () => {
   await startPhone();
   const { allRouters } = await import('../src/app/routes.ts');
   const paths = new Set(allRouters().map(({ path }) => path));

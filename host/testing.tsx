@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { afterEach, vi } from 'vitest';
 import type { Backend } from '../backend/index.ts';
 import type { TopicRecord } from '../src/api/records';
+import type { PageContextValue } from '../src/app/contexts';
 import type { LaunchProps } from '../src/native-modules/host';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
@@ -110,6 +111,12 @@ export async function openCell(
   registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
   await phone.open('/cell');
   return phone;
+}
+
+/** An empty page, for what shows over one. */
+export async function openEmptyPage(settings?: Partial<HostSettings>): Promise<Phone & { page: PageContextValue }> {
+  const phone = await openCell(async () => <></>, settings);
+  return { ...phone, page: phone.host.published.at(-1)?.data as PageContextValue };
 }
 
 interface TopicChoices extends Partial<HostSettings> {

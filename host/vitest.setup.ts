@@ -1,12 +1,12 @@
 import { File } from 'node:buffer';
-import { vi } from 'vitest';
+import { afterEach, beforeEach, vi } from 'vitest';
 
 // One worker runs many files. Each begins anew.
 vi.resetModules();
-vi.useRealTimers();
 vi.unstubAllGlobals();
 document.body.replaceChildren();
-localStorage.clear();
+beforeEach(() => localStorage.clear());
+afterEach(() => void vi.useRealTimers());
 
 // Node 24 finds only files of its own kind in a form.
 Object.assign(globalThis, { File });

@@ -1,12 +1,12 @@
 import { accounts } from '../../host/modules/accounts.ts';
-import type { GroupRecord, InterestRecord, UserRecord } from '../../src/api/records';
+import type { GroupRecord, Id, InterestRecord, UserRecord } from '../../src/api/records';
 import { UserTypes } from '../../src/utils/recordValues.ts';
 import { picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
 const YEAR = 31_557_600;
 /** The uuid of a person's registry. */
-export const registryOf = (userId: number) => `br-of-${userId}`;
+export const registryOf = (userId: Id) => `br-of-${userId}`;
 /** The uuid of a gift that was bought from it. */
 export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 

@@ -1,6 +1,8 @@
+import type { Id } from '../../src/api/records';
 import type {
   BRCategory,
   BRItem,
+  BRPrefForm,
   BrOnboardingQuestion,
   Entities,
   Goods,
@@ -27,6 +29,9 @@ export const changed = <Entry extends TimeColumns>(known: Entry, fields: Partial
   ...fields,
   time_modified: Math.max(now(), known.time_modified + 1),
 });
+
+export const isLive = ({ time_removed }: TimeColumns) => !time_removed;
+export const live = <Entry extends TimeColumns>(table: Record<string, Entry>) => Object.values(table).filter(isLive);
 
 export const byUuid = <Entry extends { uuid: string }>(records: Entry[]): Record<string, Entry> =>
   Object.fromEntries(records.map((entry) => [entry.uuid, entry]));
@@ -97,7 +102,7 @@ export type RegistryTables = Pick<
 
 export const uuidOf = (tables: RegistryTables) => Object.keys(tables.baby_registries)[0] as string;
 
-export function makeRegistry(userId: number, name: string, type = 'registry'): RegistryTables {
+export function makeRegistry(userId: Id, name: string, type = 'registry'): RegistryTables {
   const registry = record('br', { uuid: registryOf(userId), name, type, email: `${name.toLowerCase()}@mail.example` });
   const category = (title: string, ordinal: number): BRCategory =>
     record('category', {
@@ -126,6 +131,15 @@ export function makeRegistry(userId: number, name: string, type = 'registry'): R
   };
 }
 
+export function setPref(tables: RegistryTables, { question_id, answer, type }: Omit<BRPrefForm, 'br_uuid'>) {
+  const known = live(tables.br_prefs).find((pref) => pref.question_id === question_id);
+  const pref = known
+    ? changed(known, { answer })
+    : record('pref', { br_uuid: uuidOf(tables), question_id, answer, type });
+  tables.br_prefs[pref.uuid] = pref;
+  return pref;
+}
+
 export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, product?: Product): BRItem {
   const categories = Object.values(tables.br_categories);
   const { uuid: category_uuid = '' } =
@@ -144,7 +158,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
 }
 
 /** A registry in full use: items everywhere, one gift received, one on its way, one that a guest only looked at. */
-export function fillRegistry(tables: RegistryTables, products: Product[]): void {
+function fillRegistry(tables: RegistryTables, products: Product[]): void {
   const br_uuid = uuidOf(tables);
   const items = products
     .filter((_product, at) => at % 4 !== 3)
@@ -188,4 +202,14 @@ export function fillRegistry(tables: RegistryTables, products: Product[]): void 
   tables.br_purchase_orders = byUuid(orders);
 }
 
-export const isLive = ({ time_removed }: TimeColumns) => !time_removed;
+/** By the id of their owners: Maya's is in full use, Ines keeps a wishlist. */
+export function makeRegistries(products: Product[]): Map<string, RegistryTables> {
+  const [maya, ines] = [makeRegistry(101, 'Maya'), makeRegistry(102, 'Ines', 'wishlist')];
+  fillRegistry(maya, products.slice(0, 12));
+  setPref(maya, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
+  fillRegistry(ines, products.slice(12, 18));
+  return new Map([
+    ['101', maya],
+    ['102', ines],
+  ]);
+}

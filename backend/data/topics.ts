@@ -7,7 +7,7 @@ import { PICTURES, picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
 /** What a topic is written with: its options and products become a poll. */
-export interface TopicSeed extends Partial<TopicRecord> {
+interface TopicSeed extends Partial<TopicRecord> {
   title: string;
   choices?: string[];
   products?: string[];

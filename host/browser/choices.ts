@@ -7,7 +7,16 @@ export interface Choices extends HostSettings {
   registry: 'inUse' | keyof typeof registrySwitches;
 }
 
-export const defaults: Choices = { ...defaultSettings, url: '/community', registry: 'inUse' };
+export const defaults: Choices = { ...defaultSettings, url: '/community/topic/5003', registry: 'inUse' };
+
+/** What the choices are called. */
+export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
+export const APPS: Record<HostSettings['app'], string> = {
+  osma: 'nivo',
+  tarvo: 'ilo',
+  brinet: 'cavelin',
+  pelk: 'tollan',
+};
 
 export function readChoices(search: string): Choices {
   const given = new URLSearchParams(search);

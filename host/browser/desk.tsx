@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client';
 import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
 import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
-import { type Choices, readChoices, writeChoices } from './choices.ts';
+import { APPS, type Choices, PHONES, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
 import { Records, Row } from './Records.tsx';
 import { Requests } from './Requests.tsx';
@@ -40,8 +40,6 @@ const HOST_EVENTS: Record<string, unknown> = {
   QXRNNotificationBundleFailedUpdate: 'The bundle is damaged',
 };
 
-const PHONES = { ios: 'iOS', android: 'Android' };
-const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
 const REGISTRIES = { inUse: 'In use', wishlist: 'Wishlist', notOnboarded: 'Not onboarded', none: 'None' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 

@@ -11,7 +11,7 @@ const { url, registry, ...settings } = readChoices(window.location.search);
 const { host, backend, Root } = startPhone(settings);
 backend.pictures = `${window.location.origin}/pictures`;
 backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
-if (registry !== 'inUse') registrySwitches[registry]();
+if (registry !== 'inUse') registrySwitches[registry](backend.community);
 host.open(url, samplePropsOf(url));
 
 /** The address under which this phone shows again what it shows now. */

@@ -24,7 +24,7 @@ export interface PageContainer {
   kind: 'root' | 'pushed' | 'presented';
 }
 
-export interface LoggedEvent {
+interface LoggedEvent {
   name: string;
   params: EventParams;
 }

@@ -8,7 +8,7 @@ export interface NativeView {
   children: NativeView[];
 }
 
-export type EventHandler = (instance: unknown, type: string, event: object) => void;
+type EventHandler = (instance: unknown, type: string, event: object) => void;
 
 const SCREEN = { width: 414, height: 896 };
 const LINE = 20;

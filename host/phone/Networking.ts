@@ -1,7 +1,7 @@
 import { encodeForm, type FormPart } from '../platform/FormData.ts';
 
 type Emit = (name: string, args: unknown[]) => void;
-export type Respond = (request: Request) => Promise<Response>;
+type Respond = (request: Request) => Promise<Response>;
 
 interface RequestData {
   string?: string;

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { PhoneSystem } from '../modules/StandInHost.ts';
 import { sampleRoutes } from '../sampleRoutes.ts';
 import { type Phone, startPhone } from './Phone.ts';
@@ -14,15 +14,14 @@ export function openEveryPage(system: PhoneSystem): void {
   });
   afterEach(() => phone.switchOff());
 
-  it.each(Object.entries(sampleRoutes))('opens %s', async (_path, { url, props }) => {
+  test.each(Object.entries(sampleRoutes))('opens %s', async (_path, { url, props }) => {
     await phone.open(url, props);
     expect(phone.errors).toEqual([]);
     expect(phone.texts()).not.toEqual([]);
     expect(phone.texts()).not.toContain(ERROR);
   });
 
-  it('stacks modals over a page', async () => {
-    const phone = await startPhone({ phone: system });
+  test('stacks modals over a page', async () => {
     await phone.open('/debug/modal-demo');
     await phone.waitFor('Gift status: Order Placed');
     await phone.press('Close');
@@ -35,7 +34,7 @@ export function openEveryPage(system: PhoneSystem): void {
     expect(phone.errors).toEqual([]);
   });
 
-  it('reads a topic with its comments, and votes', async () => {
+  test('reads a topic with its comments, and votes', async () => {
     const { community } = phone.backend;
     const topic = community.topicNamed('Day 12 and the test');
     Object.assign(community.repliesTo(topic.id)[0] ?? {}, { content: '<p>Good luck!</p>' });
@@ -46,7 +45,7 @@ export function openEveryPage(system: PhoneSystem): void {
     expect(phone.errors).toEqual([]);
   });
 
-  it('says that a page is missing, and goes back', async () => {
+  test('says that a page is missing, and goes back', async () => {
     await phone.open('/community');
     await phone.open('/no/such/page');
     expect(phone.texts()).toEqual([ERROR, 'Page not found', 'Go Back']);

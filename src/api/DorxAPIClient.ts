@@ -36,7 +36,7 @@ export const luckySpin = () =>
 export const caFormSubmit = (vertical: string, leadData: Record<string, unknown>) =>
   post<{ rc?: number; error_msg?: string }>('/offers/ca_form', { vertical, lead_data: leadData });
 
-export interface BetaBundle {
+interface BetaBundle {
   commit_hash: string;
   submitter?: string;
   /** Seconds since 1970. */

@@ -72,7 +72,8 @@ export function signUpRequired(message = 'Signup required!'): Error {
   return error;
 }
 
-const noAnswer = () => new FetchError('An error occurred. Please wait a few moments and try again.');
+/** What a request ends in that got no answer to use. */
+export const noAnswer = () => new FetchError('An error occurred. Please wait a few moments and try again.');
 
 /** Sends a request; without an answer it fails in words for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {

@@ -4,6 +4,8 @@ import { captureException } from '../utils/captureException';
 import { isRefused } from './client';
 import type { Outcome } from './records';
 
+export const VOTE_FAILED = 'Failed to vote, please try again later.';
+
 /** What the toast says: in place of missing words of the service, or `always`. */
 type Failure = string | { always: string };
 

@@ -47,6 +47,21 @@ test.each(['ios', 'android'] as const)(
   },
 );
 
+test('a page is not drawn again when another one covers it', async () => {
+  const phone = await startPhone();
+  const { registerRouters } = await import('./routes');
+  const drawn = vi.fn();
+  const Page = () => {
+    drawn();
+    return <Text>Page</Text>;
+  };
+  registerRouters([{ path: '/page', render: () => <Page /> }]);
+  await phone.open('/page');
+  drawn.mockClear();
+  await phone.open('/page');
+  expect(drawn).toHaveBeenCalledOnce();
+});
+
 test('pages reach the popup and the toasts of their container; a toast outlives its page', async () => {
   const phone = await startPhone();
   const [{ GlobalContext }, { registerRouters }, { Toast }, { NativeNavigator }] = await Promise.all([

@@ -1,8 +1,8 @@
-import { Component, type ReactNode } from 'react';
+import { Component, memo, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
+import { PageErrorPrompt } from '../common/PageErrorPrompt';
 import { J6Popup } from '../community/components/J6Popup';
-import { PageErrorPrompt } from '../community/PageErrorPrompt';
 import { ToastContainer } from '../components/toast/ToastContainer';
 import type { LaunchProps } from '../native-modules/host';
 import { J6PubSub } from '../native-modules/J6PubSub';
@@ -95,11 +95,11 @@ export class AppRoot extends Component<Props, State> {
   }
 }
 
-/** Draws the page once the host has told who is signed in. */
-function CurrentUserGate({ launchProps }: { launchProps: RootViewProps }): ReactNode {
+/** Draws the page once the host has told who is signed in, and not again when the container comes or goes. */
+const CurrentUserGate = memo(function CurrentUserGate({ launchProps }: { launchProps: RootViewProps }): ReactNode {
   const hasUser = useSelector((state: StoreState) => Boolean(state.currentUser));
   return hasUser && <J6Navigator {...launchProps} />;
-}
+});
 
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: 'hidden' },

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { UserRecord } from '../api/records';
 
 /** Long enough for every answer of the stand-in host and of the storage. */
@@ -43,8 +43,6 @@ async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneSt
     },
   };
 }
-
-beforeEach(() => localStorage.clear());
 
 test('after a restart the same person finds the saved slices, and what she has changed meanwhile', async () => {
   const first = await startRun();

@@ -1,5 +1,5 @@
 import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { PageErrorPrompt } from '../community/PageErrorPrompt';
+import { PageErrorPrompt } from '../common/PageErrorPrompt';
 import { ModalContainer } from '../components/modal/ModalContainer';
 import { TooltipContainer } from '../components/tooltip/TooltipContainer';
 import { mapKeyToCamelCase } from '../utils/collections';

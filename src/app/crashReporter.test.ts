@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { crashReporter } from './crashReporter';
 import { rewriteFrame } from './sendCrashReport';
@@ -27,7 +27,7 @@ beforeEach(() => {
   });
 });
 
-it.each([
+test.each([
   ['/data/app/files/index.android.bundle?platform=android&dir=/x', 'app:///index.android.bundle'],
   ['main.jsbundle', 'app:///main.jsbundle'],
   ['[native code]', '[native code]'],
@@ -36,7 +36,7 @@ it.each([
   expect(rewriteFrame({ filename })).toEqual({ filename: expected });
 });
 
-it('sends an error with what has happened before it', () => {
+test('sends an error with what has happened before it', () => {
   runOnPhone();
   crashReporter.install();
   crashReporter.setUser({ id: 101 });
@@ -81,7 +81,7 @@ it('sends an error with what has happened before it', () => {
   expect(String(send.mock.lastCall?.[1]?.body)).not.toContain('secret');
 });
 
-it('holds the end of the app back until its last report has gone', async () => {
+test('holds the end of the app back until its last report has gone', async () => {
   runOnPhone();
   crashReporter.install();
   let arrive = (_response: Response) => {};
@@ -99,7 +99,7 @@ it('holds the end of the app back until its last report has gone', async () => {
   expect(phoneHandler).toHaveBeenCalledWith(error, true);
 });
 
-it('sends nothing without a key, and leaves errors to the phone', () => {
+test('sends nothing without a key, and leaves errors to the phone', () => {
   vi.stubGlobal('__CRASH_REPORT_KEY__', '');
   crashReporter.install();
   crashReporter.captureException('a text');

@@ -5,7 +5,7 @@ import { sendCrashReport } from './sendCrashReport';
 /** The public key of the crash-report server, from the environment of the build. */
 declare const __CRASH_REPORT_KEY__: string | undefined;
 
-export interface Breadcrumb {
+interface Breadcrumb {
   category: string;
   message: string;
   level: 'log';

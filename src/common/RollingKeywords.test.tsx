@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { RollingKeywords } from './RollingKeywords';
 
@@ -7,7 +7,6 @@ beforeEach(() => {
   vi.useFakeTimers();
   runOnPhone();
 });
-afterEach(() => void vi.useRealTimers());
 
 const wait = (milliseconds: number) => act(async () => void (await vi.advanceTimersByTimeAsync(milliseconds)));
 

@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { PageErrorPrompt } from '../common/PageErrorPrompt';
 import { captureException } from '../utils/captureException';
-import { PageErrorPrompt } from './PageErrorPrompt';
 
 interface Props {
   /** What the page shows, for the report of a failure. */

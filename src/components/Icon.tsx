@@ -1,52 +1,47 @@
-import ArrowBigUp from 'lucide-react-native/icons/arrow-big-up';
-import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import ArrowUp from 'lucide-react-native/icons/arrow-up';
-import Bookmark from 'lucide-react-native/icons/bookmark';
-import Camera from 'lucide-react-native/icons/camera';
-import ChartBarBig from 'lucide-react-native/icons/chart-bar-big';
-import Check from 'lucide-react-native/icons/check';
-import ChevronDown from 'lucide-react-native/icons/chevron-down';
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import ChevronUp from 'lucide-react-native/icons/chevron-up';
-import CircleDollarSign from 'lucide-react-native/icons/circle-dollar-sign';
-import CirclePlus from 'lucide-react-native/icons/circle-plus';
-import CircleX from 'lucide-react-native/icons/circle-x';
-import Ellipsis from 'lucide-react-native/icons/ellipsis';
-import FileText from 'lucide-react-native/icons/file-text';
-import Gift from 'lucide-react-native/icons/gift';
-import History from 'lucide-react-native/icons/history';
-import MessageCircle from 'lucide-react-native/icons/message-circle';
-import Pencil from 'lucide-react-native/icons/pencil';
-import RefreshCw from 'lucide-react-native/icons/refresh-cw';
-import Search from 'lucide-react-native/icons/search';
-import Share from 'lucide-react-native/icons/share-2';
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
-import Smile from 'lucide-react-native/icons/smile';
-import SquarePen from 'lucide-react-native/icons/square-pen';
-import Star from 'lucide-react-native/icons/star';
-import ThumbsDown from 'lucide-react-native/icons/thumbs-down';
-import Trash2 from 'lucide-react-native/icons/trash-2';
-import Tv from 'lucide-react-native/icons/tv';
-import UsersRound from 'lucide-react-native/icons/users-round';
-import Video from 'lucide-react-native/icons/video';
-import Volume2 from 'lucide-react-native/icons/volume-2';
-import VolumeX from 'lucide-react-native/icons/volume-x';
-import X from 'lucide-react-native/icons/x';
-import type { ComponentType } from 'react';
+import type { LucideIconData } from 'lucide-react-native';
+import { __iconData as ArrowBigUp } from 'lucide-react-native/icons/arrow-big-up';
+import { __iconData as ArrowLeft } from 'lucide-react-native/icons/arrow-left';
+import { __iconData as ArrowRight } from 'lucide-react-native/icons/arrow-right';
+import { __iconData as ArrowUp } from 'lucide-react-native/icons/arrow-up';
+import { __iconData as Bookmark } from 'lucide-react-native/icons/bookmark';
+import { __iconData as Camera } from 'lucide-react-native/icons/camera';
+import { __iconData as ChartBarBig } from 'lucide-react-native/icons/chart-bar-big';
+import { __iconData as Check } from 'lucide-react-native/icons/check';
+import { __iconData as ChevronDown } from 'lucide-react-native/icons/chevron-down';
+import { __iconData as ChevronLeft } from 'lucide-react-native/icons/chevron-left';
+import { __iconData as ChevronRight } from 'lucide-react-native/icons/chevron-right';
+import { __iconData as ChevronUp } from 'lucide-react-native/icons/chevron-up';
+import { __iconData as CircleDollarSign } from 'lucide-react-native/icons/circle-dollar-sign';
+import { __iconData as CirclePlus } from 'lucide-react-native/icons/circle-plus';
+import { __iconData as CircleX } from 'lucide-react-native/icons/circle-x';
+import { __iconData as Ellipsis } from 'lucide-react-native/icons/ellipsis';
+import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smiling';
+import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
+import { __iconData as Gift } from 'lucide-react-native/icons/gift';
+import { __iconData as MessageCircle } from 'lucide-react-native/icons/message-circle';
+import { __iconData as Pencil } from 'lucide-react-native/icons/pencil';
+import { __iconData as RefreshCw } from 'lucide-react-native/icons/refresh-cw';
+import { __iconData as History } from 'lucide-react-native/icons/rotate-ccw-clock';
+import { __iconData as Search } from 'lucide-react-native/icons/search';
+import { __iconData as Share } from 'lucide-react-native/icons/share-2';
+import { __iconData as ShoppingCart } from 'lucide-react-native/icons/shopping-cart';
+import { __iconData as SquarePen } from 'lucide-react-native/icons/square-pen';
+import { __iconData as Star } from 'lucide-react-native/icons/star';
+import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down';
+import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
+import { __iconData as Tv } from 'lucide-react-native/icons/tv';
+import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
+import { __iconData as Video } from 'lucide-react-native/icons/video';
+import { __iconData as Volume2 } from 'lucide-react-native/icons/volume-2';
+import { __iconData as VolumeX } from 'lucide-react-native/icons/volume-x';
+import { __iconData as X } from 'lucide-react-native/icons/x';
 import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { IconCheckbox, IconCheckboxChecked } from '../img/icon_checkbox';
 import { IconGift2 } from '../img/icon_gift2';
+import type { Picture } from '../img/picture';
+import { iconPath } from './iconPath';
 import { J6Colors } from './j6/J6Colors';
-
-type Shape = ComponentType<{
-  width?: number;
-  height?: number;
-  color?: string;
-  fill?: string;
-  style?: StyleProp<ViewStyle>;
-}>;
 
 // Functions, because the bundler loads an import where it is first read: a page pays only for its own icons.
 const outlined = {
@@ -88,7 +83,7 @@ const outlined = {
   thumbsdown: () => ThumbsDown,
   tv: () => Tv,
   unmute: () => Volume2,
-} satisfies Record<string, () => Shape>;
+} satisfies Record<string, () => LucideIconData>;
 
 const filled = {
   bookmarked: () => Bookmark,
@@ -96,29 +91,41 @@ const filled = {
   'pencil-filled': () => Pencil,
   'star-filled': () => Star,
   thumbdowned: () => ThumbsDown,
-} satisfies Record<string, () => Shape>;
+} satisfies Record<string, () => LucideIconData>;
 
 /** Drawn here, with colours of their own. */
 const drawn = {
   checkbox: () => IconCheckbox,
   'checkbox-checked': () => IconCheckboxChecked,
   gift2: () => IconGift2,
-} satisfies Record<string, () => Shape>;
+} satisfies Record<string, () => Picture>;
 
 const icons = { ...outlined, ...filled, ...drawn };
 
 export type IconName = keyof typeof icons;
 export const iconNames = Object.keys(icons) as IconName[];
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Icon({ name, size = 24, style, ...props }: IconProps) {
-  const color = props.color ?? (name in drawn ? undefined : J6Colors.darkText);
-  const Drawn: Shape = icons[name]();
-  return <Drawn width={size} height={size} color={color} fill={name in filled ? color : 'none'} style={style} />;
+export function Icon({ name, size = 24, color, style }: IconProps) {
+  const Shape = icons[name]();
+  if (typeof Shape === 'function') return <Shape width={size} height={size} color={color} style={style} />;
+  const tint = color ?? J6Colors.darkText;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" style={style}>
+      <Path
+        d={iconPath(Shape)}
+        fill={name in filled ? tint : 'none'}
+        stroke={tint}
+        strokeWidth={2}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
 }

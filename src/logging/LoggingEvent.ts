@@ -6,7 +6,7 @@ import { madeOnFirstUse } from './madeOnFirstUse';
 type EventNames = typeof LoggingData;
 
 /** Sends the event of its key with the caller's own record, without page context. */
-export type LegacyLogger = (params?: EventParams) => void;
+type LegacyLogger = (params?: EventParams) => void;
 
 const keysWithoutLogger = [
   'BREAST_PUMP_INFO_INPUT',

@@ -7,7 +7,7 @@ import { UnilogEvents } from './UnilogEvents';
 type EventNames = typeof UnilogEvents;
 
 /** Sends the event of its key with the caller's own record, completed from the component's page context. */
-export type UnifiedLogger = (component: AnalyticsComponent, params?: EventParams) => void;
+type UnifiedLogger = (component: AnalyticsComponent, params?: EventParams) => void;
 
 /** "PAGE_IMP_BIRTHINFO_PAGE_1" gives "PageImpBirthinfoPage_1". */
 type Joined<Key extends string> = Key extends `${infer Part}_${infer Rest}`

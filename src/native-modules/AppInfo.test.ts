@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AppCodeName, PhoneSystem } from '../../host/modules/StandInHost';
 import { runOnPhone } from '../../host/testing';
 import { buildStore, reduxStore } from '../app/ConfigureStore';
@@ -10,10 +10,6 @@ import { AppInfo } from './AppInfo';
 let host = runOnPhone();
 beforeEach(() => {
   host = runOnPhone();
-});
-afterEach(() => {
-  vi.useRealTimers();
-  vi.restoreAllMocks();
 });
 
 describe('analytics events', () => {

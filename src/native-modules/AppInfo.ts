@@ -7,8 +7,8 @@ import { type AnalyticsComponent, UnilogInfoManager } from '../app/UnilogInfoMan
 import type { EventParams } from '../logging/EventParams';
 import { type AppInfoModule, hostModule } from './host';
 
-export type CodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
-export type AppName = 'nivo' | 'ilo' | 'cavelin' | 'tollan';
+type CodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
+type AppName = 'nivo' | 'ilo' | 'cavelin' | 'tollan';
 
 const CODE_NAMES: Record<string, CodeName> = {
   'com.nivolux.tarvo': 'tarvo',
@@ -55,7 +55,7 @@ function required<Name extends keyof AppInfoModule>(name: Name, message = notSup
   return module as AppInfoModule & Required<Pick<AppInfoModule, Name>>;
 }
 
-export interface CalendarLink {
+interface CalendarLink {
   event?: {
     name: { text: string };
     url: string;

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { Text } from 'react-native';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { PhoneSystem } from '../../host/modules/StandInHost';
 import { runOnPhone } from '../../host/testing';
 import { J6PubSub, useBusEvent } from './J6PubSub';
@@ -11,7 +11,6 @@ const joined = { id: 7, subscribed: true };
 
 beforeAll(() => J6PubSub.connect());
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 test.each<[PhoneSystem, string, number]>([
   ['android', 'before `publish` returns', 1],

@@ -1,9 +1,8 @@
 import { act, render } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AnimatedNumber } from './AnimatedNumber';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 test('counts in whole steps, and anew from its last target when the value changes on the way', () => {
   const { container, rerender } = render(<AnimatedNumber value={0.7} />);

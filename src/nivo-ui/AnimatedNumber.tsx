@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { Countdown } from '../utils/common/Countdown';
 
-export interface AnimatedNumberProps extends Omit<TextProps, 'children'> {
+interface AnimatedNumberProps extends Omit<TextProps, 'children'> {
   value: number;
   formatter?: (value: number) => string;
   steps?: number;

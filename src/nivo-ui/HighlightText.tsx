@@ -6,7 +6,7 @@ import { BoldText, LightText, SemiboldText, Text } from './Text';
 
 const FONTS = { regular: Text, light: LightText, semibold: SemiboldText, bold: BoldText };
 
-export interface HighlightTextProps {
+interface HighlightTextProps {
   text?: MarkedUp | null;
   /** Shown when `text` is missing or empty, if they are a string. */
   children?: ReactNode;

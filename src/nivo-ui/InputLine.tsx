@@ -26,7 +26,7 @@ export interface InputLineHandle {
   focus(): void;
 }
 
-export interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
+interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
   /** False makes a field for pickers: a press reaches whatever holds it, and `focus()` only calls `onFocus`. */
   editable?: boolean;
   onFocus?: () => void;

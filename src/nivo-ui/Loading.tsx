@@ -4,7 +4,7 @@ import { LoadingPicture } from '../img/loading';
 import { Color } from './Color';
 import { SemiboldText } from './Text';
 
-export interface LoadingProps {
+interface LoadingProps {
   bgColor?: string;
   style?: StyleProp<ViewStyle>;
   text?: string;

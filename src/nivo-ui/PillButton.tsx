@@ -13,7 +13,7 @@ import { Color } from './Color';
 import { SemiboldText } from './Text';
 import { TextStyles } from './TextStyles';
 
-export interface PillButtonProps {
+interface PillButtonProps {
   color: string;
   mode: 'solid' | 'stroke';
   /** Anything else means none. */

@@ -1,4 +1,4 @@
-/** The place of a partner's quote form inside posts. It draws nothing until the form is built. */
+/** A partner’s quote form inside posts. Nothing is drawn in its place. */
 export function ConsumersAdvocateForm(_props: { vertical: string }) {
   return null;
 }

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import * as ApiErrors from './ApiErrors';
 
 /** The module as an older phone's engine runs it, without classes of its own. */
@@ -19,7 +19,7 @@ function compiledForPhones(): typeof ApiErrors {
   return exports as typeof ApiErrors;
 }
 
-it.each([
+test.each([
   ['as written', () => ApiErrors],
   ['compiled for phones', compiledForPhones],
 ])('tells the errors of the service clients apart, %s', (_, load) => {

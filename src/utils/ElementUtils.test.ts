@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import {
   BRCardElement,
   type ComposerElement,
@@ -14,7 +14,7 @@ import {
 const uri = 'https://a.example/1.png?a=1&b=2';
 
 describe('writing', () => {
-  it.each([
+  test.each([
     ['lines', TextElement('  \u200bfirst line\n\nsecond  '), '<p>first line</p><p>second</p>'],
     ['marks', TextElement('a < b && "c"'), '<p>a &lt; b &amp;&amp; "c"</p>'],
     [
@@ -41,7 +41,7 @@ describe('writing', () => {
 });
 
 describe('reading', () => {
-  it('gives back what the composers write', () => {
+  test('gives back what the composers write', () => {
     const blocks = [
       TextElement('a < b\n&amp; c'),
       ImageElement({ uri }),
@@ -53,7 +53,7 @@ describe('reading', () => {
     expect(elementsFromHtml(htmlFromElements([sized]))).toEqual([ImageElement({ uri })]);
   });
 
-  it.each([
+  test.each([
     ['texts in other elements', '<p>Hello <b>world</b></p><a href="x">!</a>', [TextElement('Hello \nworld\n!')]],
     ['a lone sticker', '<sticker src="s" />', [StickerElement('s')]],
     // The first card stays open and holds the second.
@@ -69,7 +69,7 @@ describe('reading', () => {
   });
 });
 
-it('uploads the local pictures', () => {
+test('uploads the local pictures', () => {
   const local = { uri: 'file:///1.png', width: 1 };
   const blocks = [ImageElement({ uri: local.uri }), ImageElement({ uri }), TextElement('x'), ImageElement(local)];
   expect(imagesToUploadFromElements(blocks)).toEqual({ [local.uri]: local });

@@ -23,7 +23,7 @@ export const ComposerConstants = {
   MIN_NUM_OF_OPTIONS: 2,
 } as const;
 
-export interface ComposerImage {
+interface ComposerImage {
   /** A local file until it is uploaded. */
   uri: string;
   /** Bytes. */
@@ -35,24 +35,24 @@ export interface ComposerImage {
   giphy_id?: string;
 }
 
-export interface TextBlock {
+interface TextBlock {
   type: 'text';
   text: string;
   selection: { start: number; end: number };
 }
-export interface ImageBlock {
+interface ImageBlock {
   type: 'image';
   image: ComposerImage;
 }
-export interface StickerBlock {
+interface StickerBlock {
   type: 'sticker';
   src: string;
 }
-export interface GoodsCardBlock {
+interface GoodsCardBlock {
   type: 'goods-card';
   goods_uuid: string;
 }
-export interface BRCardBlock {
+interface BRCardBlock {
   type: 'br-card';
   br_uuid: string;
 }

@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PermissionsAndroid } from '../../host/platform/react-native';
 import { runOnPhone } from '../../host/testing';
 import { PermissionAndroidUtil } from './PermissionAndroidUtil';
 
 const { READ_EXTERNAL_STORAGE: files, READ_MEDIA_IMAGES: images } = PermissionsAndroid.PERMISSIONS;
 
-it.each([
+test.each([
   ['ios', 18, null, null, 'granted'],
   ['android', 22, null, null, 'granted'],
   ['android', 32, files, 'granted', 'granted'],

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppInfo } from '../native-modules/AppInfo';
 
-export type PromptKey =
+type PromptKey =
   | 'TopicDetailUpvote'
   | 'TopicDetailComment'
   | 'TopicCreation'

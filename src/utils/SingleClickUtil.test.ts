@@ -1,12 +1,8 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { SingleClickUtil as KitSingleClickUtil } from './common/SingleClickUtil';
 import { SingleClickUtil } from './SingleClickUtil';
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-it('drops a second tap on the same button within half a second', () => {
+test('drops a second tap on the same button within half a second', () => {
   vi.useFakeTimers({ now: 10_000 });
   const taps: string[] = [];
   const press = (button: string, after: number) => {

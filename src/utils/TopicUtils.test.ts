@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { TopicRecord } from '../api/records';
 import { mapGoodsToOption, resolveVoteProductPoll } from './productPolls';
 import * as TopicUtils from './TopicUtils';
@@ -6,7 +6,7 @@ import * as TopicUtils from './TopicUtils';
 const { Flag, getTotoalVotedString, hasFlag } = TopicUtils;
 const topic = (fields: Partial<TopicRecord>): TopicRecord => ({ id: 1, ...fields });
 
-it('wants every bit of a flag', () => {
+test('wants every bit of a flag', () => {
   const pinnedPoll = topic({ flags: 6 });
   expect([hasFlag(pinnedPoll, 6), hasFlag(pinnedPoll, 7)]).toEqual([true, false]);
   expect(TopicUtils.isPinned(pinnedPoll) && TopicUtils.isPollTopic(pinnedPoll)).toBe(true);
@@ -17,12 +17,12 @@ it('wants every bit of a flag', () => {
   }
 });
 
-it('takes a topic for an event only with the event', () => {
+test('takes a topic for an event only with the event', () => {
   expect(TopicUtils.isEvent(topic({ flags: Flag.IsEvent }))).toBe(false);
   expect(TopicUtils.isEvent(topic({ flags: Flag.IsEvent, event_id: 'e1' }))).toBe(true);
 });
 
-it.each([
+test.each([
   [Flag.Poll, [1, 2], '3 votes '],
   [Flag.Poll, [1, 0], '1 vote '],
   [Flag.Poll, [0, 0], ''],
@@ -36,7 +36,7 @@ const rich_options = [10, 11].map((id, option_index) => ({ id, option_index, opt
 const productPoll = topic({ flags: Flag.ProductPoll, rich_options, options: rich_options });
 const goods = { g1: { goods_uuid: 'g1' } };
 
-it('gives a copy of a product poll its products', () => {
+test('gives a copy of a product poll its products', () => {
   const mapped = mapGoodsToOption(productPoll, { goods, product_poll: { 1: { 10: 'g1', 11: 'gone' } } });
   expect(mapped.rich_options).toEqual([{ ...rich_options[0], goods: goods.g1 }]);
   expect(productPoll.rich_options).toBe(rich_options);
@@ -48,7 +48,7 @@ it('gives a copy of a product poll its products', () => {
   expect(mapGoodsToOption(other, { goods })).toBe(other);
 });
 
-it('counts a vote once, on a copy', () => {
+test('counts a vote once, on a copy', () => {
   const voted = resolveVoteProductPoll(productPoll, 1, 99);
   expect(voted).toMatchObject({ vote_index: 1, voted: true, time_modified: 99 });
   expect([voted.options, voted.rich_options].map((options) => options?.map(({ votes }) => votes))).toEqual([

@@ -1,10 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { userBadges } from '../img/userBadges';
 import { getBadge, getBadgeFrame, getBadgeLabel, isGuest, isNormalUser, UserStatus, UserTypes } from './UserUtil';
 
 const { admin, ambassador, expert, gifter } = userBadges;
 
-it.each([
+test.each([
   ['an expert', { type: UserTypes.Expert }, expert.badge, expert.label],
   ['a forum admin who is a gifter', { type: UserTypes.ForumAdmin, is_gifter: 1 }, admin.badge, admin.label],
   ['a gifter and ambassador', { type: UserTypes.Normal, is_gifter: 1, is_ambassador: 1 }, null, gifter.label],
@@ -18,7 +18,7 @@ it.each([
   expect(getBadgeFrame(user) === null).toBe(label === null);
 });
 
-it('knows guests and normal users', () => {
+test('knows guests and normal users', () => {
   expect(isGuest({ id: 1, status: UserStatus.Temporary })).toBe(true);
   expect(isGuest({ id: 1 })).toBe(false);
   expect([isNormalUser({ id: 1 }), isNormalUser({ id: 1, type: UserTypes.Admin })]).toEqual([true, false]);

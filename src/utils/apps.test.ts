@@ -1,10 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import type { StoreState } from '../app/ConfigureStore';
 import { compareVersions, shouldShowBabyRegistryChecklistEntry, shouldUseNewNavBar, userHasRegistry } from './apps';
 import { adsBackgroundColor, lightBackgroundColor, navBarTintColor, opacityColor } from './colors';
 
-it.each([
+test.each([
   ['4.10', '4.9', 1],
   ['1.2', '1.2.0', 0],
   ['7.0', '7', 0],
@@ -15,7 +15,7 @@ it.each([
   expect(compareVersions(a, b)).toBe(result);
 });
 
-it.each([
+test.each([
   ['ios', 'osma', '6.9', false, false],
   ['ios', 'osma', '7.0', true, false],
   ['ios', 'tarvo', '2.13', true, false],
@@ -30,7 +30,7 @@ it.each([
   expect(shouldShowBabyRegistryChecklistEntry()).toBe(checklist);
 });
 
-it.each([
+test.each([
   [null, false],
   [{ id: 1, major: 1 }, true],
   [{ id: 1, major: 1, has_registry_feature: 0 }, false],
@@ -39,7 +39,7 @@ it.each([
   expect(userHasRegistry({ currentUser } as StoreState)).toBe(result);
 });
 
-it('takes its colours from the running app', () => {
+test('takes its colours from the running app', () => {
   runOnPhone({ app: 'pelk' });
   expect([navBarTintColor(), lightBackgroundColor(), adsBackgroundColor()]).toEqual([
     '#FFB800',
@@ -50,7 +50,7 @@ it('takes its colours from the running app', () => {
   expect(navBarTintColor()).toBe('#5a62d2');
 });
 
-it.each([
+test.each([
   ['#47c426', 0.4, 'rgba(71, 196, 38, 0.4)'],
   ['#47c42619', 1, 'rgba(71, 196, 38, 1)'],
   ['#abc', 1, 'rgba(170, 187, 204, 1)'],

@@ -1,19 +1,20 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { crashReporter } from '../app/crashReporter';
 import { HttpError, ServerError } from './ApiErrors';
 import { captureException } from './captureException';
 
-const report = vi.spyOn(crashReporter, 'captureException');
+const report = vi.fn<typeof crashReporter.captureException>();
 
 beforeEach(() => {
   report.mockClear();
+  vi.spyOn(crashReporter, 'captureException').mockImplementation(report);
   runOnPhone().modules.AppInfo.bundleId = 'com.kemrose.osma';
 });
 
 const named = Object.assign(new Error('by hand'), { name: 'FetchError' });
 
-it.each([
+test.each([
   ['nothing', null, {}, false],
   ['an error of a service client', new ServerError('x'), {}, false],
   ['an error that only has its name', named, {}, false],
@@ -27,7 +28,7 @@ it.each([
   expect(report).toHaveBeenCalledTimes(reported ? 1 : 0);
 });
 
-it('puts the reporting call before the stack of an error that came from native code', () => {
+test('puts the reporting call before the stack of an error that came from native code', () => {
   const inner = Object.assign(new Error('inner'), { nativeStackAndroid: ['deep'] });
   const error = Object.assign(new Error('outer'), { nativeStackIOS: ['shallow'], parent: inner, stack: 'old stack' });
   captureException(error, { overrideMessage: 'renamed', captureContext: { extra: { topicId: 1 } } });
@@ -36,7 +37,7 @@ it('puts the reporting call before the stack of an error that came from native c
   expect(report).toHaveBeenCalledWith(error, { extra: { topicId: 1, nativeStack: ['deep'] } });
 });
 
-it('adds its options outside production, without the context that they would stand in', () => {
+test('adds its options outside production, without the context that they would stand in', () => {
   runOnPhone();
   const extra = { topicId: 1 };
   captureException(new Error('x'), { withCurrentStack: true, captureContext: { extra } });

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getDateString, getDateStringShort, getDateStringWithoutYear } from './dates';
 
 const now = new Date(2026, 11, 26, 12).getTime();
@@ -6,15 +6,12 @@ const now = new Date(2026, 11, 26, 12).getTime();
 beforeEach(() => {
   vi.useFakeTimers({ now });
 });
-afterEach(() => {
-  vi.useRealTimers();
-});
 
 const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86_400;
 
-it.each([
+test.each([
   [-100, '1s', 'just now'],
   [59.5, '59s', 'just now'],
   [90, '1m', '1 minute ago'],
@@ -31,7 +28,7 @@ it.each([
   expect(getDateString(time)).toBe(long);
 });
 
-it('leaves the year out on request', () => {
+test('leaves the year out on request', () => {
   const time = now / 1000 - 365 * DAY;
   expect(getDateStringShort(time, false)).toBe('Dec 26');
   expect(getDateStringWithoutYear(time)).toBe('Dec 26');

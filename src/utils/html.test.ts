@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { decodeHtmlTags, imagesInHtml, stickersInHtml, stripHtmlTags } from './html';
 
 describe('plain text', () => {
-  it.each([
+  test.each([
     ['<p>a</p><p>b &amp; c</p>', [], 'ab & c'],
     [' <P>&lt;b&gt; &eacute;&#33;\n</P>', [], '<b> é!'],
     ['a<STICKER src="x" /><br><img src="y">b', [true], 'a[sticker][image]b'],
@@ -13,7 +13,7 @@ describe('plain text', () => {
     expect(stripHtmlTags(html, ...options)).toBe(text);
   });
 
-  it('can stay untrimmed', () => {
+  test('can stay untrimmed', () => {
     expect(decodeHtmlTags('<em> a</em>&nbsp;')).toBe(' a\u00a0');
   });
 });
@@ -22,7 +22,7 @@ const images =
   '<div><img alt="" src="https://a.example/1.png?a=1&amp;b=2" data-width="1" /></div>' +
   '<IMG src="file:///2.png"><img src=\'https://a.example/3.png\'><img\n SRC = "http://a.example/4.png">';
 
-it.each([
+test.each([
   [undefined, ['https://a.example/1.png?a=1&amp;b=2']],
   [0, ['https://a.example/1.png?a=1&amp;b=2', 'http://a.example/4.png']],
 ])('finds pictures on the web, at most %s', (limit, addresses) => {
@@ -30,7 +30,7 @@ it.each([
   expect(imagesInHtml(null, limit)).toEqual([]);
 });
 
-it('finds stickers that are closed', () => {
+test('finds stickers that are closed', () => {
   const html =
     '<div><sticker src="/1.png" /></div><sticker src="/open.png"><p>x</p>' +
     '<Sticker src="/2.png">two</Sticker><sticker src="/3.png"/>';
@@ -38,7 +38,7 @@ it('finds stickers that are closed', () => {
   expect(stickersInHtml(html)).toEqual(['/1.png']);
 });
 
-it('reads hostile content in passing', () => {
+test('reads hostile content in passing', () => {
   const started = performance.now();
   for (const piece of ['<', '<img ', '<sticker src="x"', '&']) {
     const html = piece.repeat(10_000 / piece.length);

@@ -1,14 +1,14 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { areArraysEqual, isSetsEqual, mapKeyToCamelCase } from './collections';
 import { genRequestId, isSameId } from './ids';
 import { playAnimationPromise, setStatePromise } from './promises';
 
-it('makes request ids of 16 hexadecimal digits and the time', () => {
+test('makes request ids of 16 hexadecimal digits and the time', () => {
   expect(genRequestId()).toMatch(/^[0-9a-f]{16}-\d{13}$/);
   expect(genRequestId()).not.toBe(genRequestId());
 });
 
-it.each([
+test.each([
   [12, '12', true],
   ['9007199254740993', '9007199254740992', false],
   [undefined, undefined, false],
@@ -17,7 +17,7 @@ it.each([
   expect(isSameId(a, b)).toBe(same);
 });
 
-it('compares lists and sets', () => {
+test('compares lists and sets', () => {
   expect(isSetsEqual([1, 2, 2], [2, 1])).toBe(true);
   expect(isSetsEqual([1, 2], [1, 3])).toBe(false);
   expect(isSetsEqual(null, null)).toBe(false);
@@ -25,7 +25,7 @@ it('compares lists and sets', () => {
   expect(areArraysEqual([1, 2], [2, 1])).toBe(false);
 });
 
-it('turns the keys of a record to camel case', () => {
+test('turns the keys of a record to camel case', () => {
   const nested = { a_b: 1 };
   expect(mapKeyToCamelCase({ page_source: 'home', topicId: 1, _isPresented: nested })).toEqual({
     pageSource: 'home',
@@ -34,7 +34,7 @@ it('turns the keys of a record to camel case', () => {
   });
 });
 
-it('turns callbacks into promises that fail with the call', async () => {
+test('turns callbacks into promises that fail with the call', async () => {
   expect(await playAnimationPromise({ start: (ended) => ended() })).toBeNull();
   expect(await setStatePromise({ setState: (_, applied) => applied() }, {})).toBeNull();
   const fail = () => {

@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import * as StringUtil from './common/StringUtil';
 import { formatCount, formatCountWithUnit, formatNumber, formatNumberWithCommas } from './numbers';
 
-it.each([
+test.each([
   [4.56789, undefined, '4.56'],
   [2.05, undefined, '2.04'],
   [2.5, undefined, '2.5'],
@@ -14,12 +14,12 @@ it.each([
   expect(formatNumber(value, digits)).toBe(text);
 });
 
-it('rounds as the caller says', () => {
+test('rounds as the caller says', () => {
   expect(formatNumber(1.239, 2, Math.ceil)).toBe('1.24');
 });
 
 describe('short counts', () => {
-  it.each([
+  test.each([
     [undefined, '', ''],
     [Number.NaN, '', ''],
     [0, '', ''],
@@ -38,7 +38,7 @@ describe('short counts', () => {
     expect(StringUtil.formatCount(count)).toBe(exactText);
   });
 
-  it.each([
+  test.each([
     [0, 'Upvote', undefined, ''],
     [null, 'Upvote', undefined, ''],
     [1, 'Upvote', undefined, '1 Upvote'],
@@ -49,12 +49,12 @@ describe('short counts', () => {
     expect(formatCountWithUnit(count, word, plural)).toBe(text);
   });
 
-  it('uses the exact count with units in the second set', () => {
+  test('uses the exact count with units in the second set', () => {
     expect(StringUtil.formatCountWithUnit(1000, 'vote')).toBe('1.00k votes');
   });
 });
 
-it.each([
+test.each([
   [1234.5678, undefined, '1,234.5678'],
   [1234.5678, 2, '1,234.57'],
   [1_234_567, undefined, '1,234,567'],

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '../api/records';
 import {
   appendGoodsCountInfo,
@@ -11,7 +11,7 @@ import {
 
 const items = (...prices: unknown[]) => prices.map((price) => ({ price }) as GoodsItemRecord);
 
-it.each([
+test.each([
   [12_990_000, '$12.99'],
   [15_000_000, '$15'],
   [1_234_500_000, '$1,234.50'],
@@ -23,11 +23,11 @@ it.each([
   expect(getGoodsItemPriceText({ price } as GoodsItemRecord)).toBe(text);
 });
 
-it('writes the currency of the item', () => {
+test('writes the currency of the item', () => {
   expect(getGoodsItemPriceText({ price: 1_000_000, currency_symbol: '£' } as GoodsItemRecord)).toBe('£1');
 });
 
-it.each([
+test.each([
   ['none', items(0, undefined), '', '', null],
   ['one', items(0, 5_000_000), '$5', '$5', '$5'],
   ['equal ones', items(5_000_000, 5_000_000), '$5+', '$5', '$5'],
@@ -38,7 +38,7 @@ it.each([
   expect(getGoodsMinPrice(list)).toBe(lowest);
 });
 
-it('splits an amount and counts votes and recommendations', () => {
+test('splits an amount and counts votes and recommendations', () => {
   expect(getPriceParts(12.5)).toEqual(['12', '50']);
   const goods = { count_likes: 2000, count_replies: 1 } as GoodsRecord;
   expect(appendGoodsCountInfo(goods)).toBe('2.00k Upvotes • 1 Recommendation');

@@ -2,7 +2,7 @@ import type { GoodsRecord, Id, PollOption, TopicRecord } from '../api/records';
 import { isProductPollTopic } from './TopicUtils';
 
 /** The part of a response's map that tells the products of polls: topic id, then option id, to the product's key. */
-export interface ProductPollMap {
+interface ProductPollMap {
   goods?: Record<string, GoodsRecord>;
   product_poll?: Record<Id, Record<Id, string>>;
 }

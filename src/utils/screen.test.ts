@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import {
   getIosDimension,
@@ -25,11 +25,7 @@ function show(...[phone, width, height, top, bottom = 0]: Screen): void {
   vi.spyOn(Dimensions, 'get').mockReturnValue({ width, height, scale: 3, fontScale: 1 });
 }
 
-afterEach(() => {
-  vi.restoreAllMocks();
-});
-
-it.each([
+test.each([
   // What the tables know is exact, whatever the platform reports.
   ['a notched iPhone', ['ios', 375, 812, 50, 34], [44, 44, 34, 34, 13]],
   ['a size of two rows', ['ios', 414, 896], [44, 48, 34, 34, 13]],
@@ -54,7 +50,7 @@ it.each([
   expect(iosPresentTopGapHeight()).toBe(screen[0] === 'ios' ? (insets[1] ?? 0) + 10 : 0);
 });
 
-it('does not take a newer or a turned iPhone for one of its tables', () => {
+test('does not take a newer or a turned iPhone for one of its tables', () => {
   show('ios', 402, 874, 62, 34);
   expect([isIPhoneX(), getIosDimension()]).toEqual([false, null]);
   show('ios', 812, 375);

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing';
 import { AgeFilter } from './AgeFilter';
 import { PromptUtil } from './PromptUtil';
@@ -7,12 +7,8 @@ import { getUserPersistStore, globalPersistStore, PersistKeys } from './persistS
 
 let host: ReturnType<typeof runOnPhone>;
 
-beforeEach(async () => {
-  await AsyncStorage.clear();
+beforeEach(() => {
   host = runOnPhone();
-});
-afterEach(() => {
-  vi.restoreAllMocks();
 });
 
 describe('AgeFilter', () => {
@@ -24,7 +20,7 @@ describe('AgeFilter', () => {
   const [age18, age19, age25, age26, age30] = [18, 19, 25, 26, 30].map(authorOfAge);
   const unknown = [{}, { author: { id: 1 } }];
 
-  it.each([
+  test.each([
     [[25], [age19, age25, ...unknown]],
     [
       [18, 26],
@@ -37,7 +33,7 @@ describe('AgeFilter', () => {
     expect(await AgeFilter.filterTopic(entries)).toEqual(kept);
   });
 
-  it.each([
+  test.each([
     ['nothing', null],
     ['a damaged text', '{"filters":[1'],
     ['no list', '{"filters":25}'],
@@ -50,13 +46,13 @@ describe('AgeFilter', () => {
     expect(await AgeFilter.filterReply(entries)).toBe(entries);
   });
 
-  it('stores the first three codes that are numbers and keeps the rest of the record', async () => {
+  test('stores the first three codes that are numbers and keeps the rest of the record', async () => {
     await AsyncStorage.setItem(key, '{"filters":[18],"version":2}');
     await AgeFilter.saveAgeFilters(['18', 'x', '26', '25']);
     expect(JSON.parse((await AsyncStorage.getItem(key)) ?? '')).toEqual({ filters: [18, 26], version: 2 });
   });
 
-  it('lets a failure of the storage through', async () => {
+  test('lets a failure of the storage through', async () => {
     vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('disk'));
     await expect(AgeFilter.filterTopic([age30])).rejects.toThrow('disk');
   });
@@ -65,7 +61,7 @@ describe('AgeFilter', () => {
 describe('PromptUtil', () => {
   const { GroupsTab, PickYourInterests, TopicCreation, TopicDetailUpvote } = PromptUtil;
 
-  it('shows a prompt until the user has seen it', async () => {
+  test('shows a prompt until the user has seen it', async () => {
     expect(await PromptUtil.shouldShow(TopicDetailUpvote)).toBe(true);
     await PromptUtil.promptShown(TopicDetailUpvote);
     expect(await PromptUtil.shouldShow(TopicDetailUpvote)).toBe(false);
@@ -74,7 +70,7 @@ describe('PromptUtil', () => {
     expect(await AsyncStorage.getItem('TopicDetailUpvote-101')).toBe('shown');
   });
 
-  it('offers the interests once in a session, and again in the next', async () => {
+  test('offers the interests once in a session, and again in the next', async () => {
     await PromptUtil.setIsPrompting(PickYourInterests, true);
     expect(await PromptUtil.shouldShow(PickYourInterests)).toBe(false);
     host.modules.AppInfo.getSessionId = async () => 'next-session';
@@ -83,7 +79,7 @@ describe('PromptUtil', () => {
     expect(await PromptUtil.shouldShow(PickYourInterests)).toBe(false);
   });
 
-  it('counts the visits to the community', async () => {
+  test('counts the visits to the community', async () => {
     await PromptUtil.increaseEnterForumCount();
     await PromptUtil.increaseEnterForumCount();
     expect(await AsyncStorage.getItem('EnterForumCount-101')).toBe('2');
@@ -93,7 +89,7 @@ describe('PromptUtil', () => {
 describe('the store of each user', () => {
   const { CAR_SEAT_POPUP_NOT_NOW_TIMES: key } = PersistKeys;
 
-  it('keeps the values of users apart', async () => {
+  test('keeps the values of users apart', async () => {
     const store = getUserPersistStore(321);
     await store.setItem(key, 0);
     expect(await store.getItem(key)).toBe(0);
@@ -102,7 +98,7 @@ describe('the store of each user', () => {
     expect(getUserPersistStore('321')).toBe(store);
   });
 
-  it('reads a damaged value as none and lets failures of the storage through', async () => {
+  test('reads a damaged value as none and lets failures of the storage through', async () => {
     await AsyncStorage.setItem('global__a', 'plain');
     expect(await globalPersistStore.getItem('a')).toBeNull();
     vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('disk'));

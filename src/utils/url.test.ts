@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import {
   appendRouteUrlParams,
   matchParams,
@@ -12,7 +12,7 @@ import {
 } from './url';
 
 describe('splitting and joining URLs', () => {
-  it.each([
+  test.each([
     [
       '/community/topic/1?page_source=home#x',
       undefined,
@@ -32,7 +32,7 @@ describe('splitting and joining URLs', () => {
     expect(urlFromUrlComponents(components)).toBe(url);
   });
 
-  it('gives nothing for nothing and adds the separators that a component lacks', () => {
+  test('gives nothing for nothing and adds the separators that a component lacks', () => {
     expect(urlComponentsFromUrl('')).toEqual({});
     expect(urlFromUrlComponents(null)).toBe('');
     expect(urlFromUrlComponents({ protocol: 'https', host: 'a.example', path: 'b', query: 'c=1', hash: 'd' })).toBe(
@@ -42,7 +42,7 @@ describe('splitting and joining URLs', () => {
 });
 
 describe('queryParamsFromString', () => {
-  it.each([
+  test.each([
     ['?a=1&a=2&b&=3', { a: '1', b: '' }],
     ['?hidden=1&url=/x?c=a%26b+c=d', { c: 'a&b+c=d' }],
     ['%61=%20&%62', { a: ' ', '%62': '' }],
@@ -54,7 +54,7 @@ describe('queryParamsFromString', () => {
 });
 
 describe('matchParams', () => {
-  it.each([
+  test.each([
     ['/community/topic/a%20b', '/community/topic/:topic_id', { topic_id: 'a b' }],
     ['/community/topic/', '/community/topic/:topic_id', { topic_id: '' }],
     ['/community/topic/100%', '/community/topic/:topic_id', { topic_id: '100%' }],
@@ -73,13 +73,13 @@ describe('matchParams', () => {
 });
 
 describe('writing queries', () => {
-  it('encodes keys and values and lets the caller order them', () => {
+  test('encodes keys and values and lets the caller order them', () => {
     expect(queryStringFromParams({ b: 'x y', 'a&': 1 })).toBe('b=x%20y&a%26=1');
     expect(queryStringFromParams({ b: 1, a: 2 }, (keys) => keys.sort())).toBe('a=2&b=1');
     expect(queryStringFromParams(null)).toBe('');
   });
 
-  it.each([
+  test.each([
     ['/offers/lucky_spin', { page_source: 'home', tag: undefined }, '/offers/lucky_spin?page_source=home'],
     ['/a?b=1', { c: 2, d: null }, '/a?b=1&c=2&d=null'],
     ['/a?', { b: 'x&y#z?50%' }, '/a?b=x%26y%23z%3F50%25'],
@@ -90,7 +90,7 @@ describe('writing queries', () => {
   });
 });
 
-it.each([
+test.each([
   [
     '/baby-registry/buy-gift',
     { br_uuid: 'b', topic_id: '', reply_id: undefined },
@@ -107,11 +107,11 @@ it.each([
   expect(updateQueries(url, params)).toBe(result);
 });
 
-it('sets one parameter', () => {
+test('sets one parameter', () => {
   expect(updateQuery('/a?page_source=x&b=1', 'page_source', 'self-share')).toBe('/a?b=1&page_source=self-share');
 });
 
-it.each([
+test.each([
   ['Rendering URL: /a?email=x@y.example&b=1#c', 'Rendering URL: /a?email=&b=1#c'],
   ['{"url":"/a?b=1&token=abc"}', '{"url":"/a?b=1&token="}'],
   [`/a?next_url=${encodeURIComponent('/b?c=1&d=2')}&e=3`, '/a?next_url=&e=3'],

@@ -5,11 +5,8 @@ import { Backend } from '../../../backend/index.ts';
 import { buildStore } from '../../../src/app/ConfigureStore';
 import { J6PubSub } from '../../../src/native-modules/J6PubSub';
 import { playPhone } from '../../platform/react-native.ts';
-import { readChoices, writeChoices } from '../choices.ts';
+import { APPS, PHONES, readChoices, writeChoices } from '../choices.ts';
 import { answerWith } from '../startPhone.ts';
-
-const APPS = { osma: 'nivo', tarvo: 'ilo', brinet: 'cavelin', pelk: 'tollan' };
-const PHONES = { ios: 'iOS', android: 'Android' };
 
 /** Every file in `sections/` is one: it exports its title and what it shows. */
 const sections = Object.values(

@@ -5,6 +5,7 @@ import { saveUserCreatedBabyRegistryStatus } from '../../api/discover';
 import type { GoodsItemRecord } from '../../api/records';
 import { succeeded } from '../../api/succeeded';
 import type { StoreState } from '../../app/ConfigureStore';
+import { ChannelIcon } from '../../common/ChannelIcon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { SemiboldText } from '../../components/j6/Text';
 import { VariantButton } from '../../components/j6/VariantButton';
@@ -13,7 +14,6 @@ import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { updateUserCreatedBabyRegistryStatus } from '../data/partnerStoreStatus';
 import { RegistryStr } from '../data/RegistryStr';
-import { ChannelIcon } from './ChannelIcon';
 
 interface Props {
   goodsItem: GoodsItemRecord;

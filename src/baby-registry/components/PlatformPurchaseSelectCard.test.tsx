@@ -1,14 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
+import { expect, test, vi } from 'vitest';
+import { openCell } from '../../../host/testing';
 import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { PlatformPurchaseSelectCard } from './PlatformPurchaseSelectCard';
 
-const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
-const answer = (data: unknown) => network.mockImplementation(async () => Response.json({ rc: 0, data }));
-let host = runOnPhone();
+const SAVE = 'POST /forum/goods/save_user_created_baby_registry_status';
 
 const offer = (channel_type: number, add_to_baby_registry_link?: string): GoodsItemRecord => ({
   goods_item_uuid: `offer-${channel_type}`,
@@ -23,45 +17,35 @@ const cot: GoodsRecord = {
   title: 'Cot',
   goods_items: [offer(2, 'https://store.example/add'), offer(1)],
 };
-const logged = () => host.events.map(({ name, params: { rn_version, ...params } }) => [name, params]);
-const press = async (text: string) => {
-  fireEvent.click(screen.getByText(text));
-  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
-};
 
-beforeEach(() => {
-  localStorage.clear();
-  vi.stubGlobal('fetch', network);
-  answer({});
-  host = runOnPhone({ phone: 'android', app: 'brinet' });
-  buildStore();
-  render(
-    <Provider store={reduxStore}>
-      <PlatformPurchaseSelectCard goods={cot} pageSource="question page" onPressClose={() => {}} />
-    </Provider>,
+const showCard = () =>
+  openCell(
+    async () => {
+      const { PlatformPurchaseSelectCard } = await import('./PlatformPurchaseSelectCard');
+      return <PlatformPurchaseSelectCard goods={cot} pageSource="question page" onPressClose={() => {}} />;
+    },
+    { phone: 'android', app: 'brinet' },
   );
-});
 
 test('a store asks once whether there is a registry, and then takes the product', async () => {
-  expect(screen.getAllByText(/^Add to/).map(({ textContent }) => textContent)).toEqual([
-    'Add to Store 2 Baby Registry',
-  ]);
+  const { host, backend, top, press } = await showCard();
+  expect(top().getAllByText(/^Add to/)).toHaveLength(1);
   await press('Add to Store 2 Baby Registry');
-  expect(screen.getByText('Have you already created a baby registry on Store 2?')).toBeTruthy();
-  network.mockRejectedValue(new TypeError('offline'));
+  top().getByText('Have you already created a baby registry on Store 2?');
+  backend.fault(SAVE, 'offline');
   await press('Yes');
-  await waitFor(() => expect(host.messages).toEqual(['Failed to save, please try again later.']));
+  await vi.waitFor(() => expect(host.messages).toEqual(['Failed to save, please try again later.']));
   expect(host.opened).toEqual([]);
 
-  answer({ rc: 0 });
+  backend.fault(SAVE, null);
   await press('Yes');
-  await waitFor(() => expect(host.opened).toEqual(['https://store.example/add']));
-  await waitFor(() => expect(screen.queryByText('Yes')).toBeNull());
-  expect(network.mock.lastCall?.[1].body).toBe('{"channel_type":2,"created":true}');
+  await vi.waitFor(() => expect(host.opened).toEqual(['https://store.example/add']));
+  await vi.waitFor(() => expect(top().queryByText('Yes')).toBeNull());
+  expect(backend.requests.at(-1)?.sent).toBe('{"channel_type":2,"created":true}');
 
   await press('Add to Store 2 Baby Registry');
   expect(host.opened).toHaveLength(2);
-  expect(screen.queryByText('Yes')).toBeNull();
+  expect(top().queryByText('Yes')).toBeNull();
 
   const add = [
     'button_click_product_recom_add_to_registry',
@@ -71,7 +55,7 @@ test('a store asks once whether there is a registry, and then takes the product'
     'button_click_product_recom_baby_registry_confirm',
     { page_source: 'purchase select card', target_type: 'yes', type: 2 },
   ];
-  expect(logged()).toEqual([
+  expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
     ['page_impression_product_recom_platform_purchase_select_card', { page_source: 'question page', tgt_uuid: 'cot' }],
     add,
     ['page_impression_product_recom_baby_registry_confirm_popup', { page_source: 'purchase select card', type: 2 }],
@@ -82,9 +66,10 @@ test('a store asks once whether there is a registry, and then takes the product'
 });
 
 test('"No" leads to a new registry, and leaves the card', async () => {
+  const { host, top, press } = await showCard();
   await press('Add to Store 2 Baby Registry');
   await press('No');
   expect(host.opened).toEqual(['https://store.example/create']);
-  expect(screen.queryByText('No')).toBeNull();
-  expect(screen.getByText('Cot')).toBeTruthy();
+  await vi.waitFor(() => expect(top().queryByText('No')).toBeNull());
+  top().getByText('Cot');
 });

@@ -3,14 +3,14 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
 import type { AppDispatch } from '../../app/ConfigureStore';
+import { ChannelIcon } from '../../common/ChannelIcon';
+import { GoodsImage } from '../../common/GoodsImage';
 import { Icon } from '../../components/Icon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { BoldText, Text } from '../../components/j6/Text';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../data/partnerStoreStatus';
-import { ChannelIcon } from './ChannelIcon';
-import { GoodsImage } from './GoodsImage';
 
 interface Props {
   goods: GoodsRecord;

@@ -6,7 +6,7 @@ import { BR_APIClient } from './BR_APIClient';
 
 const BASE = 'https://osma.nivo.example/api';
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
-const warn = vi.spyOn(console, 'warn');
+const warn = vi.fn();
 let host = runOnPhone();
 
 beforeEach(() => {
@@ -14,7 +14,8 @@ beforeEach(() => {
   vi.stubGlobal('fetch', network);
   vi.stubGlobal('FormData', PhoneFormData);
   network.mockReset();
-  warn.mockReset().mockImplementation(() => {});
+  warn.mockClear();
+  vi.spyOn(console, 'warn').mockImplementation(warn);
   host = runOnPhone();
   buildStore();
 });

@@ -34,7 +34,7 @@ export interface BrCardInfo {
   count_item_added?: number;
 }
 
-export interface MyRegistry {
+interface MyRegistry {
   baby_registry: string;
   due_date?: number | null;
   question_list: BrOnboardingQuestion[];
@@ -57,14 +57,14 @@ export interface GiftAwayInfo {
   br_intro_swiper_img: string;
 }
 
-export interface GiftingTopicInfo {
+interface GiftingTopicInfo {
   topic_id: Id;
   topic_title: string;
   topic_image: Record<string, string>;
   gifting_count: number;
 }
 
-export interface PartnerFormInfo {
+interface PartnerFormInfo {
   form_data: Record<string, unknown>;
   group: { type: string; asset: string; bg: string };
   how_to: unknown;
@@ -75,7 +75,7 @@ export interface CarSeatAnswer {
   answer: unknown;
 }
 
-export interface CarSeatMatch {
+interface CarSeatMatch {
   goods_uuid: string;
   prefer_total_score: number;
   age_weight_score: number;

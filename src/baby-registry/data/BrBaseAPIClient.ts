@@ -1,9 +1,9 @@
-import { genHeaders, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '../../api/client';
+import { genHeaders, noAnswer, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '../../api/client';
 import { appendImages, type UploadImages } from '../../api/uploadImages';
 import { makeURL } from '../../api/urls';
 import { reduxStore } from '../../app/ConfigureStore';
 import { watchAccount } from '../../app/watchAccount';
-import { FetchError, ServerError } from '../../utils/ApiErrors';
+import { ServerError } from '../../utils/ApiErrors';
 import type { UrlParams } from '../../utils/url';
 import { batchAddEntities } from './entitiesV2Slice';
 import type { Entities } from './records';
@@ -31,7 +31,7 @@ async function exchange<Answer extends BrApiResponse>(
   const body = await makeBody?.(headers);
   const fail = (reason: unknown) => {
     console.warn(`${method} ${path}: ${reason}`);
-    return new FetchError('An error occurred. Please wait a few moments and try again.');
+    return noAnswer();
   };
   const response = await fetch(makeURL(path, query), { method, headers, body }).catch((error: Error) => {
     throw fail(error.message);

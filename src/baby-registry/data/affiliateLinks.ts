@@ -7,7 +7,7 @@ import { type UrlParams, updateQueries } from '../../utils/url';
 import { NivoAffiliateTrackingActionType } from './brConstants';
 
 /** A store's offer of a product, as either back end sends it. */
-export interface StoreOffer {
+interface StoreOffer {
   trackable_affiliate_link?: string;
   goods_item_uuid?: string;
   uuid?: string;

@@ -131,16 +131,6 @@ export interface BrSetupChecklistItem {
   completed: boolean;
 }
 
-/** The pages of the steps, which other checklists open too. */
-export const BrSetupUrls = {
-  email: '/baby-registry/setup/email',
-  details: '/baby-registry/setup/appearance',
-  shipping: '/baby-registry/setup/shipping',
-  preferences: '/baby-registry/onboarding?page_source=preference_update',
-  showerDate: '/baby-registry/setup/shower-date',
-  transfer: '/baby-registry/import-registry?page_source=setup%20page',
-} as const;
-
 export const getSettingListData = createSelector(
   [(state: StoreState) => state.br, getOwnPrefs, getBrShippingInfo],
   ({ question_list }, prefs, shippingInfo): BrSetupChecklistItem[] => {
@@ -150,28 +140,28 @@ export const getSettingListData = createSelector(
       {
         key: 'update_email',
         title: 'Verify email address',
-        url: BrSetupUrls.email,
+        url: '/baby-registry/setup/email',
         required: true,
         completed: isAnswered(PrefQuestionId.ID_EMAIL_VERIFIED),
       },
       {
         key: 'verify_registry_details',
         title: `Check ${RegistryStr.registry} details & privacy`,
-        url: BrSetupUrls.details,
+        url: '/baby-registry/setup/appearance',
         required: true,
         completed: isAnswered(PrefQuestionId.ID_APPEARANCE_VERIFIED),
       },
       {
         key: 'shipping_info',
         title: 'Fill out my gift shipping address',
-        url: BrSetupUrls.shipping,
+        url: '/baby-registry/setup/shipping',
         required: true,
         completed: Boolean(shippingInfo) || answerTo(PrefQuestionId.ID_SHOW_SHIPPING_INFO) === 'no',
       },
       {
         key: 'product_preferences',
         title: 'Update my shopping preference',
-        url: BrSetupUrls.preferences,
+        url: '/baby-registry/onboarding?page_source=preference_update',
         required: false,
         completed: surveyCompleted(question_list, prefs),
       },
@@ -182,14 +172,14 @@ export const getSettingListData = createSelector(
       {
         key: 'shower_date',
         title: 'Decide on my shower date',
-        url: BrSetupUrls.showerDate,
+        url: '/baby-registry/setup/shower-date',
         required: false,
         completed: isAnswered(PrefQuestionId.ID_BABY_SHOWER),
       },
       {
         key: 'add_br_items',
         title: 'Finish transferring my existing registry',
-        url: BrSetupUrls.transfer,
+        url: '/baby-registry/import-registry?page_source=setup%20page',
         required: false,
         completed: isAnswered(PrefQuestionId.ID_PRODUCTS_IMPORTED),
       },

@@ -1,14 +1,8 @@
-import {
-  type ComponentPropsWithRef,
-  type ComponentType,
-  type ReactNode,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentPropsWithRef, type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { combineLatest, distinctUntilChanged, map, Observable, startWith, switchMap } from 'rxjs';
 import { areArraysEqual } from '../../utils/collections';
+import { useLatest } from '../../utils/hooks/useLatest';
 
 type Streams = Record<string, Observable<unknown>>;
 
@@ -31,8 +25,7 @@ export function connectObs<Props extends object, Observed extends Streams>(
 
     return function ObservingComponent(props: OuterProps): ReactNode {
       const store = useStore();
-      const latestProps = useRef(props);
-      latestProps.current = props;
+      const latestProps = useLatest(props);
       const [observed, setObserved] = useState<object | null>(null);
 
       useLayoutEffect(() => {
@@ -53,7 +46,7 @@ export function connectObs<Props extends object, Observed extends Streams>(
               }),
           });
         return () => subscription.unsubscribe();
-      }, [store]);
+      }, [store, latestProps]);
 
       return observed && <Inner {...(props as InnerProps)} {...observed} />;
     };

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Column, Entity, metaStore, PrimaryColumn } from './entityMeta';
 
 class Crib {
@@ -6,8 +6,6 @@ class Crib {
   id = '';
   name = '';
 }
-
-afterEach(() => vi.unstubAllGlobals());
 
 test('a faulty declaration stops a release build, and development goes on with it', () => {
   const declare = (...columns: Parameters<typeof Entity<Crib>>[3]) => Entity('Crib', 'br_items', Crib, columns);

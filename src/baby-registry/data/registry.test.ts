@@ -1,9 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { HostSettings } from '../../../host/modules/StandInHost';
 import { startPhone } from '../../../host/testing';
 import type { BRItem } from './records';
-
-beforeEach(() => localStorage.clear());
 
 /** A phone whose user is known, and what pages use of the registry. */
 async function openRegistry(settings: Partial<HostSettings> = {}) {
@@ -106,7 +104,7 @@ test('the wording follows the registry, its link the app', async () => {
 test('a user without a registry gets one only where it may be made', async () => {
   const { dispatch, getState, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
-  page.registrySwitches.none();
+  page.registrySwitches.none(page.backend.community);
   expect(await dispatch(page.fetchBabyRegistry(false))).toBeUndefined();
   expect(getState().br).toMatchObject({ brId: '', type: 'registry', registry_feed_map: {} });
   expect([page.getGoodsList(getState()), page.selectCurrentBabyRegistry(getState())]).toEqual([[], null]);
@@ -293,7 +291,7 @@ test('settings show in the checklist, which knows fewer steps for a wishlist', a
   const answers = questions?.map(({ br_pref }) => ({ ...br_pref, br_uuid, answer: 'yes' })) as never[];
   await dispatch(page.updateBrPrefs([...answers, { br_uuid, question_id: 'email_verified', answer: '' }]));
   await dispatch(page.updateBrShippingInfo({ full_name: 'Maya', zip: '10001' }));
-  page.registrySwitches.wishlist();
+  page.registrySwitches.wishlist(page.backend.community);
   await dispatch(page.fetchBabyRegistry());
   expect(steps()).toEqual([
     'update_email true',

@@ -1,5 +1,5 @@
 import { defaultProductImage } from '../../app/settings';
-import { GoodsChannelTypes } from '../../community/CommunityEnums';
+import { GoodsChannelTypes } from '../../utils/recordValues';
 import {
   Column,
   ComputedColumn,

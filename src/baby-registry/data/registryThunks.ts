@@ -111,7 +111,7 @@ export const sendVerifyEmail = (email: string) =>
     (response) => response,
   );
 
-export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
+type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
 /** Needs no store, so that a search without one can run it. */
 export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {

@@ -2,7 +2,7 @@ import type { BRPref, BrOnboardingQuestion } from './records';
 
 /** By uuid, or as a list. */
 type Prefs = Record<string, BRPref> | BRPref[];
-export type AnsweredQuestion = Omit<BrOnboardingQuestion, 'br_pref'> & { br_pref?: BRPref };
+type AnsweredQuestion = Omit<BrOnboardingQuestion, 'br_pref'> & { br_pref?: BRPref };
 
 /** Puts the user's answer in the place of its uuid. */
 export const assembleBrSurveyQuestions =

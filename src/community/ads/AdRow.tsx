@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { AdConfig } from '../../api/records';
+import { SectionSeparator } from '../../components/SectionSeparator';
 import { adsBackgroundColor } from '../../utils/colors';
-import { SectionSeparator } from '../SectionSeparator';
 import type { AdRowHandle } from './AdCallToAction';
 import { AdTag } from './AdTag';
 import { type AdLook, adLooks } from './adLooks';

@@ -6,7 +6,7 @@ import { type AdEvents, type BannerAdInfo, nativeAdEvents } from './adRecords';
 import { Commands, openAdMenu } from './adViewCommands';
 import { SponsoredLabel } from './SponsoredLabel';
 
-export interface DFPBannerViewProps extends AdEvents {
+interface DFPBannerViewProps extends AdEvents {
   adUnitID?: string;
   adSize?: AdSize;
   validAdSizes?: AdSize[];

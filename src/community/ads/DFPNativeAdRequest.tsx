@@ -13,7 +13,7 @@ export interface AdRequestHandle {
   didClickMenu(button: View | null): void;
 }
 
-export interface DFPNativeAdRequestProps extends AdEvents {
+interface DFPNativeAdRequestProps extends AdEvents {
   ref?: Ref<AdRequestHandle>;
   adUnitID?: string;
   apsSlotUUID?: string;

@@ -1,8 +1,6 @@
 import { act } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { recordNavigation, startPhone } from '../../../host/testing';
-
-afterEach(() => void vi.useRealTimers());
 
 const wait = async (milliseconds: number) => {
   for (let time = 0; time < milliseconds; time += 50) {

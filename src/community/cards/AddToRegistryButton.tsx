@@ -13,10 +13,13 @@ import type { GoodsRecord } from '../../api/records';
 import type { AppDispatch, StoreState } from '../../app/ConfigureStore';
 import { PageContext } from '../../app/contexts';
 import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { buyProduct } from '../../baby-registry/components/buyProduct';
-import { canShowShareBrPromoDialog, getBrItemFromGoodsUuid } from '../../baby-registry/data/brSelectors';
-import { createBrItem } from '../../baby-registry/data/itemThunks';
-import { BR_ITEM_TYPE_GOODS } from '../../baby-registry/data/registryConstants';
+import {
+  BR_ITEM_TYPE_GOODS,
+  buyProduct,
+  canShowShareBrPromoDialog,
+  createBrItem,
+  getBrItemFromGoodsUuid,
+} from '../../baby-registry';
 import type { PictureSource } from '../../components/base/PictureView';
 import { J6Button } from '../../components/j6/J6Button';
 import { Modal } from '../../components/modal/Modal';

@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { useSelector } from 'react-redux';
 import type { Id } from '../../api/records';
 import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { BR_APIClient, type BrCardInfo } from '../../baby-registry/data/BR_APIClient';
-import { RegistryStr } from '../../baby-registry/data/RegistryStr';
+import { BR_APIClient, type BrCardInfo, RegistryStr } from '../../baby-registry';
 import { Icon } from '../../components/Icon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { SemiboldText } from '../../components/j6/Text';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { GoodsItemRecord } from '../../api/records';
-import { ChannelIcon } from '../../baby-registry/components/ChannelIcon';
-import { GoodsChannelTypes } from '../CommunityEnums';
+import { ChannelIcon } from '../../common/ChannelIcon';
+import { GoodsChannelTypes } from '../../utils/recordValues';
 
 interface Props {
   goodsItems?: GoodsItemRecord[];

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import type { GoodsRecord } from '../../api/records';
-import { GoodsImage } from '../../baby-registry/components/GoodsImage';
+import { GoodsImage } from '../../common/GoodsImage';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
 import { PageNav } from '../../native-modules/PageNav';

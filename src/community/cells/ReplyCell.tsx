@@ -2,7 +2,7 @@ import { memo, type ReactNode, useContext, useState } from 'react';
 import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { deleteReply, dislikeReply } from '../../api/posting';
 import type { Id, ReplyRecord, UserRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
+import { succeeded, VOTE_FAILED } from '../../api/succeeded';
 import { PageContext } from '../../app/contexts';
 import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
 import { J6Button } from '../../components/j6/J6Button';
@@ -68,7 +68,7 @@ function Actions(props: CommentProps): ReactNode {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DISLIKE(eventParams(reply));
     const disliked = !votes.disliked;
     const request = dislikeReply(reply.topic_id ?? 0, reply.id, disliked);
-    if (!(await succeeded(request, 'Failed to vote, please try again later.'))) return;
+    if (!(await succeeded(request, VOTE_FAILED))) return;
     setVotes(({ liked, count_likes }) => ({ disliked, liked: false, count_likes: count_likes - Number(liked) }));
   };
 

@@ -3,7 +3,7 @@ import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewS
 import { PictureView } from '../../components/base/PictureView';
 import { J6Colors } from '../../components/j6/J6Colors';
 
-export interface AnimatedUpvoteProps {
+interface AnimatedUpvoteProps {
   /** The edge of the square in which all of it is drawn. */
   size?: number;
   /** Plays the burst on mounting; without it, only its end is shown. Read once. */

@@ -1,4 +1,3 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render } from '@testing-library/react';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
@@ -12,9 +11,8 @@ import { J6Popup, type J6PopupData } from './J6Popup';
 const news: J6PopupData = { id: 'news', title: 'News', closeButton: true, ctaButton: true, ctaTitle: 'Read' };
 
 let host: StandInHost;
-beforeEach(async () => {
+beforeEach(() => {
   host = runOnPhone();
-  await AsyncStorage.clear();
 });
 
 function mountPopup(props?: ComponentProps<typeof J6Popup>) {

@@ -3,7 +3,7 @@ import { StyleSheet, type TextInputProps } from 'react-native';
 import { TextInput } from '../../components/j6/TextInput';
 import { useHandedIn } from '../../utils/hooks/useHandedIn';
 
-export interface J6TextViewProps
+interface J6TextViewProps
   extends Pick<
     TextInputProps,
     | 'placeholder'

@@ -3,7 +3,7 @@ import { Platform, Pressable, type StyleProp, TouchableOpacity, type ViewStyle }
 import type { LaunchProps, NavigatorOptions } from '../../native-modules/host';
 import { NativeNavigator } from '../../native-modules/NativeNavigator';
 
-export interface NativeLinkProps {
+interface NativeLinkProps {
   /** The in-app page to open after `onPress`. */
   href?: string;
   initialProps?: LaunchProps;

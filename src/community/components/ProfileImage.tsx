@@ -8,7 +8,7 @@ import { J6Letter, type J6LetterProps, letterColor } from '../../components/j6/J
 import { getAvatarBadge, getAvatarFrame } from '../../utils/UserUtil';
 
 /** What the letters are given besides, as a size of their own, goes over what they would have. */
-export interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {
+interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {
   user?: UserRecord | null;
   size?: number;
   /** Hides the photo, not the letters. */

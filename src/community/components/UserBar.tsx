@@ -32,6 +32,7 @@ export interface UserBarProps {
 }
 
 interface Parts {
+  user: UserRecord;
   /** Where in the page the profile is opened from. */
   place: string;
   showBio: boolean;
@@ -50,11 +51,10 @@ function Count({ icon, count = 0 }: { icon: IconName; count?: number }) {
 }
 
 /** The row of a user: picture, name, what she has done here, and whatever the caller puts at its right. */
-export function UserBar(props: UserBarProps & Parts): ReactNode {
-  const { userID, anonymous = false, autoHideIfAnonymous = true, avatarSize = 42, alternativeMetaData } = props;
+export function UserBar(props: Omit<UserBarProps, 'userID'> & Parts): ReactNode {
+  const { user, anonymous = false, autoHideIfAnonymous = true, avatarSize = 42, alternativeMetaData } = props;
   const component = useAnalyticsComponent();
-  const user = useUser(userID);
-  if (!user || (anonymous && autoHideIfAnonymous)) return null;
+  if (anonymous && autoHideIfAnonymous) return null;
 
   const touch = {
     activeOpacity: 0.7,

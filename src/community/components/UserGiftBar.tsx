@@ -1,27 +1,25 @@
 import { memo, type ReactNode, useContext, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
 import { followUser } from '../../api/people';
-import type { Id } from '../../api/records';
+import type { Id, UserRecord } from '../../api/records';
 import { PageContext } from '../../app/contexts';
 import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { sendGift } from '../../baby-registry/data/sendGift';
+import { sendGift } from '../../baby-registry';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { Text } from '../../components/j6/Text';
 import { ButtonV2 } from '../../nivo-ui/ButtonV2';
 import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
 
-interface Props extends UserBarProps {
-  /** The comment and the topic that a gift is sent from. */
+/** The comment and the topic that a gift is sent from. */
+interface Place {
   replyId?: Id;
   topicId?: Id;
 }
 
-function GiftButton({ userID, replyId, topicId }: Props): ReactNode {
+function GiftButton({ user, replyId, topicId }: Place & { user: UserRecord }): ReactNode {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
-  const user = useUser(userID);
   const [requestingBrInfo, setRequestingBrInfo] = useState(false);
-  if (!user) return null;
   const send = async () => {
     setRequestingBrInfo(true);
     const { currTabName, pageName, pageSource, pageId } = UnilogInfoManager.getUnilogContext(component) ?? {};
@@ -46,9 +44,7 @@ function GiftButton({ userID, replyId, topicId }: Props): ReactNode {
 }
 
 /** Beside the name of somebody whom the viewer does not follow, or who tells nothing of herself. */
-function FollowText({ userID }: { userID?: Id }): ReactNode {
-  const user = useUser(userID);
-  if (!user) return null;
+function FollowText({ user }: { user: UserRecord }): ReactNode {
   if (user.is_following) return <Text style={styles.following}> • Following</Text>;
   if (user.is_being_followed) return <ActivityIndicator color={J6Colors.nivoPurple} style={styles.waiting} />;
   return (
@@ -59,20 +55,21 @@ function FollowText({ userID }: { userID?: Id }): ReactNode {
 }
 
 /** A user with a button that sends her a gift from her registry. */
-export const UserGiftBar = memo(function UserGiftBar(props: Props) {
+export const UserGiftBar = memo(function UserGiftBar(props: UserBarProps & Place) {
   const { userID, replyId, topicId, anonymous, ...bar } = props;
   const user = useUser(userID);
   const isViewer = useIsViewer(userID);
-  const showBio = isViewer || Boolean(user?.is_following && user.bio?.trim());
+  if (!user) return null;
+  const showBio = isViewer || Boolean(user.is_following && user.bio?.trim());
   return (
     <UserBar
       {...bar}
-      userID={userID}
+      user={user}
       anonymous={anonymous}
       place="user-gift-bar"
       showBio={showBio}
-      besideName={!anonymous && !showBio && <FollowText userID={userID} />}
-      right={!anonymous && !isViewer && <GiftButton userID={userID} replyId={replyId} topicId={topicId} />}
+      besideName={!anonymous && !showBio && <FollowText user={user} />}
+      right={!anonymous && !isViewer && <GiftButton user={user} replyId={replyId} topicId={topicId} />}
     />
   );
 });

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { followUser } from '../../api/people';
-import type { Id } from '../../api/records';
+import type { UserRecord } from '../../api/records';
 import { PillButton } from '../../components/j6/J6Button';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
@@ -12,10 +12,7 @@ export interface UserInfoBarProps extends UserBarProps {
   keepsFollowButton?: boolean;
 }
 
-function FollowPill({ userID, keeps }: { userID?: Id; keeps: boolean }): ReactNode {
-  const user = useUser(userID);
-  const isViewer = useIsViewer(userID);
-  if (!user || isViewer) return null;
+function FollowPill({ user, keeps }: { user: UserRecord; keeps: boolean }): ReactNode {
   if (user.is_following) {
     return keeps ? <PillButton text="Following" disabled style={[styles.pill, styles.following]} /> : null;
   }
@@ -32,14 +29,18 @@ function FollowPill({ userID, keeps }: { userID?: Id; keeps: boolean }): ReactNo
 
 /** A user with a button to follow her. */
 export const UserInfoBar = memo(function UserInfoBar(props: UserInfoBarProps) {
-  const { showsFollowButton = true, keepsFollowButton = true, ...bar } = props;
-  const follow = showsFollowButton && !props.anonymous;
+  const { userID, showsFollowButton = true, keepsFollowButton = true, ...bar } = props;
+  const user = useUser(userID);
+  const isViewer = useIsViewer(userID);
+  if (!user) return null;
+  const follow = showsFollowButton && !isViewer && !bar.anonymous;
   return (
     <UserBar
       {...bar}
+      user={user}
       place="user-info-bar"
       showBio
-      right={follow && <FollowPill userID={props.userID} keeps={keepsFollowButton} />}
+      right={follow && <FollowPill user={user} keeps={keepsFollowButton} />}
     />
   );
 });

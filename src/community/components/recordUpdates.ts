@@ -30,7 +30,7 @@ export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, even
 }
 
 /** The comment after the event, which may be about a sub-comment; any other comes back as it is. */
-export function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
+function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
   const { id, update } = event ?? {};
   if (!reply || !update) return reply;
   if (isSameId(reply.id, id)) return { ...reply, ...update };

@@ -1,8 +1,7 @@
 import { useContext } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PageContext } from '../../app/contexts';
-import { BR_APIClient } from '../../baby-registry/data/BR_APIClient';
-import type { BRPurchase, BRPurchaseOrder } from '../../baby-registry/data/records';
+import { BR_APIClient, type BRPurchase, type BRPurchaseOrder } from '../../baby-registry';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { Text } from '../../components/j6/Text';
 import { Modal } from '../../components/modal/Modal';

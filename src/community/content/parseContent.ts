@@ -22,12 +22,12 @@ export interface TextRun {
   pieces: TextPiece[];
 }
 
-export interface ParagraphBlock {
+interface ParagraphBlock {
   kind: 'paragraph';
   runs: TextRun[];
 }
 
-export interface ListBlock {
+interface ListBlock {
   kind: 'list';
   ordered: boolean;
   items: ContentBlock[][];

@@ -4,8 +4,8 @@ import { J6Button } from '../../components/j6/J6Button';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { SemiboldText, Text } from '../../components/j6/Text';
 import { formatCount, pluralize } from '../../utils/numbers';
+import { CommentSortBy } from '../../utils/recordValues';
 import { isProductLikeTopic } from '../../utils/TopicUtils';
-import { CommentSortBy } from '../CommunityEnums';
 import { countRecommendations } from './header/TopicStatistics';
 
 const ORDERS = [

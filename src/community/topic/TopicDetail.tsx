@@ -7,7 +7,7 @@ import { succeeded } from '../../api/succeeded';
 import type { AppDispatch } from '../../app/ConfigureStore';
 import { LifecycleContext, PageContext } from '../../app/contexts';
 import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry/data/partnerStoreStatus';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry';
 import { Icon } from '../../components/Icon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { J6Share } from '../../components/j6/J6Share';
@@ -21,6 +21,7 @@ import { useBusEvent } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
 import { PageNav } from '../../native-modules/PageNav';
 import { Toast } from '../../native-modules/Toast';
+import { CommentSortBy } from '../../utils/recordValues';
 import {
   isGiftForward,
   isNoComment,
@@ -29,7 +30,6 @@ import {
   isURLTopic,
 } from '../../utils/TopicUtils';
 import type { AdRowHandle } from '../ads/AdCallToAction';
-import { CommentSortBy } from '../CommunityEnums';
 import { askToReport } from '../components/moderation';
 import { StickerKeyboard, type StickerKeyboardHandle } from '../components/StickerKeyboard';
 import type { LogCtx } from '../LogCtx';
@@ -92,7 +92,8 @@ export function TopicDetail(props: TopicDetailProps) {
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<TopicRow>>(null);
   const stickers = useRef<StickerKeyboardHandle>(null);
-  const [sharePromptVisible, setSharePromptVisible] = useState(false);
+  /** Unset until it shows for the first time: most readers never see it. */
+  const [sharePromptVisible, setSharePromptVisible] = useState<boolean>();
   const [pickingTags, setPickingTags] = useState(false);
 
   useEffect(() => {
@@ -244,7 +245,9 @@ export function TopicDetail(props: TopicDetailProps) {
             {comments}
           </>
         )}
-        <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+        {sharePromptVisible !== undefined && (
+          <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+        )}
         {Platform.OS === 'ios' && tags}
         {sheets}
       </View>

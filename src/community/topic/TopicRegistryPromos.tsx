@@ -10,7 +10,7 @@ import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { PageNav } from '../../native-modules/PageNav';
 import { mayFollowLink } from '../../utils/contentLinks';
-import { GoodsChannelTypes } from '../CommunityEnums';
+import { GoodsChannelTypes } from '../../utils/recordValues';
 
 const STORES: Record<number, string> = {
   [GoodsChannelTypes.TYPE_AMAZON]: 'amazon',

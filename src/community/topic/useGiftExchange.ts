@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { GiftRankItem, Id } from '../../api/records';
-import { BR_APIClient } from '../../baby-registry/data/BR_APIClient';
+import { BR_APIClient } from '../../baby-registry';
 import { useBusEvent } from '../../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
 import { isSameId } from '../../utils/ids';

@@ -13,7 +13,7 @@ import {
 import { opacityColor } from '../../utils/colors';
 import { type PictureSource, PictureView } from './PictureView';
 
-export type ButtonType = 'contained' | 'outlined' | 'text' | 'plain';
+type ButtonType = 'contained' | 'outlined' | 'text' | 'plain';
 
 export interface ButtonBaseProps {
   text?: string;

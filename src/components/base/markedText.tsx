@@ -39,7 +39,7 @@ export function Runs({ runs, Plain, Marked, style, markedStyle, onPressMarked }:
   });
 }
 
-export interface MarkdownTextProps {
+interface MarkdownTextProps {
   markdown?: MarkedUp | null;
   /** Shown when `markdown` is missing or empty, if they are a string. */
   children?: ReactNode;

@@ -1,3 +1,3 @@
-import { CommentSortBy } from '../../community/CommunityEnums';
+import { CommentSortBy } from '../../utils/recordValues';
 
 export const Constants = { CommentSortBy };

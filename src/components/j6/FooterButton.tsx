@@ -5,7 +5,7 @@ import { BoxNoneView } from './BoxNoneView';
 import { J6Colors } from './J6Colors';
 import { SemiboldText } from './Text';
 
-export interface FooterButtonProps {
+interface FooterButtonProps {
   text?: string;
   onPress?: () => void;
   /** Lays the bar over the bottom of the page. */

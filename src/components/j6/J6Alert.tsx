@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type PictureSource, PictureView } from '../base/PictureView';
 import { SemiboldText } from './Text';
 
-export interface J6AlertProps {
+interface J6AlertProps {
   showAlert: boolean;
   iconUrl: PictureSource;
   copyCodeText: string;

@@ -28,7 +28,6 @@ test.each([
     fireEvent.click(getByText(text));
     vi.advanceTimersByTime(300);
   }
-  vi.useRealTimers();
   expect(pressed).toEqual(presses);
 });
 
@@ -41,7 +40,6 @@ test("the kit's buttons keep their own record of quick presses", () => {
     <KitButton key="kit" text="kit" onPress={() => pressed.push('kit')} />,
   ]);
   for (const text of ['ours', 'kit', 'ours']) fireEvent.click(getByText(text));
-  vi.useRealTimers();
   expect(pressed).toEqual(['ours', 'kit']);
 });
 

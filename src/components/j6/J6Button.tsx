@@ -4,7 +4,7 @@ import { SingleClickUtil } from '../../utils/SingleClickUtil';
 import { type J6ButtonBaseProps, j6Buttons } from '../base/j6Buttons';
 import { SemiboldText } from './Text';
 
-export interface J6ButtonProps extends J6ButtonBaseProps {
+interface J6ButtonProps extends J6ButtonBaseProps {
   /** The page to show after `onPress`. */
   href?: string;
   initialProps?: LaunchProps;

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle }
 import { type PictureSource, PictureView } from '../base/PictureView';
 import { Text } from './Text';
 
-export interface J6CheckBoxProps {
+interface J6CheckBoxProps {
   isChecked?: boolean;
   onClick: (isChecked: boolean) => void;
   leftText?: string;

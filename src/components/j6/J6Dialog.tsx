@@ -8,7 +8,7 @@ export interface J6DialogHandle {
   hide(): void;
 }
 
-export interface J6DialogProps {
+interface J6DialogProps {
   ref?: Ref<J6DialogHandle>;
   title?: string;
   height?: number;

@@ -42,6 +42,4 @@ test.each([
   await load();
   expect(box.style.aspectRatio).toBe(`${ratio} / 1`);
   expect(measure).toHaveBeenCalledTimes(asks);
-  vi.unstubAllGlobals();
-  vi.restoreAllMocks();
 });

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useRef, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
   Image,
@@ -11,6 +11,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { useLatest } from '../../utils/hooks/useLatest';
 
 interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart' | 'onLoadEnd'> {
   source?: ImageURISource;
@@ -33,8 +34,7 @@ export const J6Image = memo(function J6Image(props: Props) {
   const usual = props.defaultAspectRatio || 1;
   const [ratio, setRatio] = useState(usual);
   const [loading, setLoading] = useState(true);
-  const shownUri = useRef(source?.uri);
-  shownUri.current = source?.uri;
+  const shownUri = useLatest(source?.uri);
 
   const found = (width = 0, height = 0) => {
     const own = width > 0 && height > 0 ? width / height : usual;

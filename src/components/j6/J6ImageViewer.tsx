@@ -7,7 +7,7 @@ import { ZoomableImage } from '../ZoomableImage';
 import { BoxNoneView } from './BoxNoneView';
 import { J6Button } from './J6Button';
 
-export interface J6ImageViewerProps {
+interface J6ImageViewerProps {
   /** Addresses of the pictures. */
   imgList?: readonly string[];
   /** The picture that is shown first. */

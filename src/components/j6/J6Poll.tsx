@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { votePoll } from '../../api/posting';
 import type { TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
+import { succeeded, VOTE_FAILED } from '../../api/succeeded';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { J6PubSub } from '../../native-modules/J6PubSub';
@@ -70,7 +70,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
     if (voteUnderWay.current) return;
     voteUnderWay.current = true;
     setVoting(true);
-    const accepted = await succeeded(votePoll(topic.id, index), 'Failed to vote, please try again later.');
+    const accepted = await succeeded(votePoll(topic.id, index), VOTE_FAILED);
     voteUnderWay.current = false;
     setVoting(false);
     if (!accepted) return;

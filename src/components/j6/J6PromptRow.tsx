@@ -5,7 +5,7 @@ import { Icon } from '../Icon';
 import { J6Button } from './J6Button';
 import { Text } from './Text';
 
-export interface J6PromptRowProps {
+interface J6PromptRowProps {
   body?: string;
   /** Drawn behind the text. */
   backgroundImage?: PictureSource;

@@ -15,7 +15,7 @@ import { BackButton, J6Button } from './J6Button';
 import { J6Colors } from './J6Colors';
 import { TextInput } from './TextInput';
 
-export interface J6SearchProps {
+interface J6SearchProps {
   /** Shown until the user types. It is not what the search key submits. */
   text?: string;
   placeholder?: string;

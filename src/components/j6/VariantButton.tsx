@@ -4,7 +4,7 @@ import { ButtonBase, type ButtonBaseProps } from '../base/ButtonBase';
 import { FontStyles } from './FontStyles';
 import { J6Colors } from './J6Colors';
 
-export interface VariantButtonProps extends Partial<ButtonBaseProps> {
+interface VariantButtonProps extends Partial<ButtonBaseProps> {
   fontSize?: number;
   fontStyle?: 'regular' | 'semibold' | 'bold';
 }

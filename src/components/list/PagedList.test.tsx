@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../../host/testing';
 import { PagedList, type PagedListHandle, type PagedListProps } from './PagedList';
 
@@ -15,7 +15,6 @@ beforeEach(() => {
   vi.useFakeTimers();
   runOnPhone();
 });
-afterEach(() => void vi.useRealTimers());
 
 /** In steps, so that the list is measured in between. */
 const wait = async (milliseconds: number) => {

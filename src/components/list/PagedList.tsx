@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { SectionSeparator } from '../../community/SectionSeparator';
 import { waitXSecond } from '../../utils/promises';
+import { SectionSeparator } from '../SectionSeparator';
 import { LoadingMoreFooter } from './LoadingMoreFooter';
 import { type RowsPage, usePagedLoad } from './usePagedLoad';
 import { type DrawRow, useRowRenderer } from './useRowRenderer';

@@ -7,7 +7,7 @@ import { useLatest } from '../../utils/hooks/useLatest';
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
 
 /** What to show in the list's place. */
-export type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
+type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
 
 export interface RowsPage<Row> extends OffsetPage {
   /** A page without them has failed; a retry goes on from its `next_offset`. */

@@ -6,7 +6,7 @@ import { TextInput } from '../j6/TextInput';
 import { Modal } from './Modal';
 import type { ModalProps } from './ModalStack';
 
-export interface AlertDialogParams {
+interface AlertDialogParams {
   title?: string;
   desc?: string;
   haveInput?: boolean;

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -9,6 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useLatest } from '../../utils/hooks/useLatest';
 import { iosStatusBarHeight } from '../../utils/screen';
 import { J6Colors } from '../j6/J6Colors';
 import type { ModalEntry } from './ModalStack';
@@ -48,8 +49,7 @@ export function BottomSheet({ entry, pageHeight, onDragAway, children }: Props):
 /** Follows a finger downwards; let go far or fast enough, the sheet leaves, otherwise it snaps back. */
 function useDragAway(onDragAway: () => void) {
   const { height } = useWindowDimensions();
-  const latest = useRef({ height, onDragAway });
-  latest.current = { height, onDragAway };
+  const latest = useLatest({ height, onDragAway });
 
   const [drag] = useState(() => {
     const offset = new Animated.Value(0);

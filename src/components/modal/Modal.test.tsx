@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { pressBackKey } from '../../../host/platform/react-native';
 import { runOnPhone } from '../../../host/testing';
 import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
@@ -44,7 +44,6 @@ const press = async (text: string) => {
 
 beforeAll(() => J6PubSub.connect());
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 describe.each(bothPhones)('on $phone', ({ phone }) => {
   beforeEach(() => void runOnPhone({ phone }));

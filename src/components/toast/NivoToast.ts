@@ -1,4 +1,4 @@
-export interface ToastOptions {
+interface ToastOptions {
   /** Milliseconds. */
   duration?: number;
   actionText?: string;

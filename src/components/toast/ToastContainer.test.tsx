@@ -5,10 +5,7 @@ import { LifecycleContext } from '../../app/contexts';
 import { Toast, ToastContainer } from '.';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => {
-  act(() => vi.runAllTimers());
-  vi.useRealTimers();
-});
+afterEach(() => act(() => void vi.runAllTimers()));
 
 /** One page container for each name; the marked one is the one that the user sees. */
 function Containers({ names, active }: { names: string[]; active: string }) {

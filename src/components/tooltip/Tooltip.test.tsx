@@ -30,7 +30,6 @@ const show = async (message: string, options?: Parameters<typeof Tooltip.show>[3
 
 beforeAll(() => J6PubSub.connect());
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
 
 describe('waiting for the anchor', () => {
   beforeEach(() => void runOnPhone({ phone: 'android' }));

@@ -1,14 +1,10 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { Countdown } from './Countdown';
 import { validateEmail, validateHttpLink, validatePassword } from './RegUtil';
 import * as StorageUtil from './StorageUtil';
 import { formatUSPhone, unFormatUSPhone } from './StringUtil';
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
-it.each([
+test.each([
   ['a.example', true],
   ['HTTPS://www.a-b.example:80/a/%20;x', false],
   ['https://www.a-b.example:80/a/~b+c/?q=1&r=%20#top_1', true],
@@ -25,14 +21,14 @@ it.each([
   expect(validateHttpLink(text)).toBe(valid);
 });
 
-it('decides about a long text at once', () => {
+test('decides about a long text at once', () => {
   const started = performance.now();
   for (const piece of ['a', 'a.', '1.', '-a']) validateHttpLink(`${piece.repeat(50_000)}!`);
   validateHttpLink(`a.example${'/a'.repeat(50_000)}!`);
   expect(performance.now() - started).toBeLessThan(500);
 });
 
-it('shows which rules a password keeps', () => {
+test('shows which rules a password keeps', () => {
   expect(Object.entries(validatePassword('abcdefg1'))).toEqual([
     ['8 chars or longer', true],
     ['Uppercase', false],
@@ -43,7 +39,7 @@ it('shows which rules a password keeps', () => {
   expect(validatePassword('A b/ ')).toMatchObject({ '8 chars or longer': false, 'Special chars (eg. !@#&)': true });
 });
 
-it.each([
+test.each([
   ['mail maya@mail.example', true],
   ['maya@mail', false],
   ['@mail.example', false],
@@ -51,7 +47,7 @@ it.each([
   expect(validateEmail(text)).toBe(valid);
 });
 
-it.each([
+test.each([
   ['55', '(55'],
   ['5550', '(555) 0'],
   ['+(555) 010-1234 ext. 5', '(555) 010-1234'],
@@ -75,7 +71,7 @@ describe('Countdown', () => {
     return { countdown, calls };
   }
 
-  it.each([
+  test.each([
     [3, [1, 2, 3, 'end']],
     [0, [1, 'end']],
   ])('counts %d ticks', (ticks, expected) => {
@@ -84,7 +80,7 @@ describe('Countdown', () => {
     expect(calls).toEqual(expected);
   });
 
-  it('begins again when it is started again, and stops', () => {
+  test('begins again when it is started again, and stops', () => {
     const { countdown, calls } = count(3);
     vi.advanceTimersByTime(200);
     countdown.start();
@@ -96,12 +92,12 @@ describe('Countdown', () => {
 });
 
 describe('StorageUtil', () => {
-  it('reads a cookie that holds "="', () => {
+  test('reads a cookie that holds "="', () => {
     vi.spyOn(document, 'cookie', 'get').mockReturnValue('a=1; token=b=c; token=d');
     expect([StorageUtil.getCookie('token'), StorageUtil.getCookie('tok')]).toEqual(['b=c', null]);
   });
 
-  it('forgets a value after its days', () => {
+  test('forgets a value after its days', () => {
     vi.useFakeTimers({ now: new Date(2026, 11, 26) });
     StorageUtil.putInfoToStorage('a', 1, 2);
     StorageUtil.putInfoToStorage('b', 2);
@@ -111,7 +107,7 @@ describe('StorageUtil', () => {
     expect([StorageUtil.getInfoFromStorage('a'), StorageUtil.getInfoFromStorage('b')]).toEqual([undefined, 2]);
   });
 
-  it('merges the analytics context', () => {
+  test('merges the analytics context', () => {
     StorageUtil.putOwnerLogContexts({ a: 1, b: 1 });
     StorageUtil.putOwnerLogContext('b', 2);
     expect(StorageUtil.getOwnerLogContexts()).toEqual({ a: 1, b: 2 });

@@ -7,7 +7,7 @@ export const apiStates = {
   NOT_REQUESTED: 'NOT_REQUESTED',
 } as const;
 
-export type ApiState = (typeof apiStates)[keyof typeof apiStates];
+type ApiState = (typeof apiStates)[keyof typeof apiStates];
 
 interface Options<Args, Result> {
   args?: Args;

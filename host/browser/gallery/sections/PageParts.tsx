@@ -1,5 +1,5 @@
-import { PageErrorPrompt } from '../../../../src/community/PageErrorPrompt';
-import { SectionSeparator } from '../../../../src/community/SectionSeparator';
+import { PageErrorPrompt } from '../../../../src/common/PageErrorPrompt';
+import { SectionSeparator } from '../../../../src/components/SectionSeparator';
 import { Specimen } from '../Specimen';
 
 export const title = 'Page parts';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { GoodsItemRecord } from '../../../../src/api/records';
-import { ChannelIcon } from '../../../../src/baby-registry/components/ChannelIcon';
 import { GiftForwardTimelineSheet } from '../../../../src/baby-registry/components/GiftForwardTimelineSheet';
-import { NetworkErrorView } from '../../../../src/baby-registry/components/NetworkErrorView';
 import { ProductGetBottomSheet } from '../../../../src/baby-registry/components/ProductGetBottomSheet';
+import { ChannelIcon } from '../../../../src/common/ChannelIcon';
+import { NetworkErrorView } from '../../../../src/common/NetworkErrorView';
 import { storeOf } from '../SampleStore';
 import { Specimen } from '../Specimen';
 

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '../../../api/records';
-import { RegistryStr } from '../../../baby-registry/data/RegistryStr';
+import { RegistryStr } from '../../../baby-registry';
 import { Icon } from '../../../components/Icon';
 import { PillButton } from '../../../components/j6/J6Button';
 import { J6Colors } from '../../../components/j6/J6Colors';

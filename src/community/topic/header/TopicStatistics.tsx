@@ -4,10 +4,10 @@ import { Icon } from '../../../components/Icon';
 import { J6Button } from '../../../components/j6/J6Button';
 import { J6Colors } from '../../../components/j6/J6Colors';
 import { Text } from '../../../components/j6/Text';
+import { SectionSeparator } from '../../../components/SectionSeparator';
 import { formatCount, pluralize } from '../../../utils/numbers';
 import { getDateString, getTotoalVotedString } from '../../../utils/TopicUtils';
 import { TopicLikeAction } from '../../cells/LikeCountAction';
-import { SectionSeparator } from '../../SectionSeparator';
 import { TopicMenuButton } from './TopicMenuButton';
 
 interface Props {

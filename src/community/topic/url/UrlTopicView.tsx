@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import type { TopicRecord } from '../../../api/records';
-import { NetworkErrorView } from '../../../baby-registry/components/NetworkErrorView';
+import { NetworkErrorView } from '../../../common/NetworkErrorView';
 import { J6Colors } from '../../../components/j6/J6Colors';
 import { Text } from '../../../components/j6/Text';
 import { BrowserBar } from './BrowserBar';
