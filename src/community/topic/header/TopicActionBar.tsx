@@ -22,15 +22,18 @@ export function TopicActionBar({ topic, onUpvote, onBookmark }: Props) {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_COMMENT({ topic_id, group_id });
     PageNav.createReply({ topic, pageSource: AppInfo.currentPageName(component) });
   };
-  const look = { style: styles.button, textStyle: styles.text, imageStyle: styles.icon };
+  const look = { textStyle: styles.text, imageStyle: styles.icon };
   return (
     <View style={styles.bar}>
-      <UpvoteButton highlighted={Boolean(liked)} style={styles.button} onPress={() => onUpvote?.(!liked)} />
-      {!isNoComment(topic) && <J6Button {...look} text="Comment" image="comment" onPress={comment} />}
+      <UpvoteButton highlighted={Boolean(liked)} style={styles.upvote} onPress={() => onUpvote?.(!liked)} />
+      {!isNoComment(topic) && (
+        <J6Button {...look} text="Comment" image="comment" style={styles.comment} onPress={comment} />
+      )}
       <J6Button
         {...look}
         text={bookmarked ? 'Bookmarked' : 'Bookmark'}
         image={bookmarked ? 'bookmarked' : 'bookmark'}
+        style={styles.bookmark}
         onPress={() => onBookmark?.(!bookmarked)}
       />
     </View>
@@ -44,7 +47,10 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: J6Colors.border,
   },
-  button: { flex: 1 },
+  // As their longest texts need it on small phones.
+  upvote: { flex: 0.9 },
+  comment: { flex: 1 },
+  bookmark: { flex: 1.2 },
   text: { fontSize: 16 },
   icon: { width: 20, height: 20, marginRight: 5 },
 });
