@@ -162,7 +162,8 @@ export class Community {
 
   /** The comments of a topic, or the answers to a comment. */
   repliesTo(topicId: Id | undefined, replyTo: Id = 0): ReplyRecord[] {
-    return this.replies.all().filter(({ topic_id, reply_to }) => `${topic_id} ${reply_to}` === `${topicId} ${replyTo}`);
+    const [topic, comment] = [String(topicId), String(replyTo)];
+    return this.replies.all().filter((reply) => String(reply.reply_to) === comment && String(reply.topic_id) === topic);
   }
 
   seePerson(id: Id | undefined, me: UserRecord): UserRecord | undefined {

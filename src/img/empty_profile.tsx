@@ -1,4 +1,4 @@
-import { Circle, Path, Rect } from 'react-native-svg';
+import { Path, Rect } from 'react-native-svg';
 import { picture } from './picture';
 
 /** Stands for a person without a photo. Fills its square; who shows it rounds it. */
@@ -8,8 +8,7 @@ export const EmptyProfile = picture(
   (color) => (
     <>
       <Rect width={100} height={100} fill="#eceef7" />
-      <Circle cx={50} cy={40} r={18} fill={color} />
-      <Path d="M14 100c1-22 16-34 36-34s35 12 36 34z" fill={color} />
+      <Path d="M50 22a18 18 0 0 1 0 36 18 18 0 0 1 0-36zM14 100c1-22 16-34 36-34s35 12 36 34z" fill={color} />
     </>
   ),
   '#b9bedd',

@@ -1,4 +1,4 @@
-import { Circle, G, Path, Rect, Text } from 'react-native-svg';
+import { Circle, Path, Rect, Text } from 'react-native-svg';
 import { type Picture, picture } from './picture';
 
 interface UserBadges {
@@ -16,24 +16,20 @@ const LETTER_WIDTH = 6;
 
 /** `sign` is a filled shape on a field of 24 by 24. */
 function badgesOf(role: string, color: string, sign: string): UserBadges {
-  const disc = (radius: number, fill = color) => <Circle cx={9.5} cy={10} r={radius} fill={fill} />;
   const signed = (scale: number) => (
-    <G transform={`translate(${9.5 - 12 * scale} ${10 - 12 * scale}) scale(${scale})`}>
-      <Path d={sign} fill="#ffffff" />
-    </G>
+    <Path d={sign} transform={`translate(${9.5 - 12 * scale} ${10 - 12 * scale}) scale(${scale})`} fill="#ffffff" />
   );
   const labelWidth = 16 + LETTER_WIDTH * role.length;
   return {
     badge: picture(19, 20, () => (
       <>
-        {disc(9.5)}
+        <Circle cx={9.5} cy={10} r={9.5} fill={color} />
         {signed(0.6)}
       </>
     )),
     badgeWithBorder: picture(19, 20, () => (
       <>
-        {disc(9.5, '#ffffff')}
-        {disc(8)}
+        <Circle cx={9.5} cy={10} r={8.75} fill={color} stroke="#ffffff" strokeWidth={1.5} />
         {signed(0.5)}
       </>
     )),

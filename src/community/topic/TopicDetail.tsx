@@ -92,7 +92,8 @@ export function TopicDetail(props: TopicDetailProps) {
   const dispatch = useDispatch<AppDispatch>();
   const list = useRef<FlatList<TopicRow>>(null);
   const stickers = useRef<StickerKeyboardHandle>(null);
-  const [sharePromptVisible, setSharePromptVisible] = useState(false);
+  /** Unset until it shows for the first time: most readers never see it. */
+  const [sharePromptVisible, setSharePromptVisible] = useState<boolean>();
   const [pickingTags, setPickingTags] = useState(false);
 
   useEffect(() => {
@@ -244,7 +245,9 @@ export function TopicDetail(props: TopicDetailProps) {
             {comments}
           </>
         )}
-        <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+        {sharePromptVisible !== undefined && (
+          <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
+        )}
         {Platform.OS === 'ios' && tags}
         {sheets}
       </View>

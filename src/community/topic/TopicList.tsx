@@ -139,6 +139,9 @@ export function TopicList({ page, topicId, groupId, ref, drawRow, extraData, foo
       renderItem={renderItem}
       keyExtractor={rowKey}
       disableVirtualization
+      // So many fill the screen. Further ones are drawn as their place comes near.
+      initialNumToRender={5}
+      maxToRenderPerBatch={5}
       removeClippedSubviews
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}

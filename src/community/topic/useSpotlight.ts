@@ -32,7 +32,7 @@ export function useSpotlight(replyId: string) {
       if (progress.current.flashed) return;
       progress.current.flashed = true;
       flash.setValue(0.5);
-      Animated.timing(flash, { toValue: 0, duration: FLASH_MS, useNativeDriver: true }).start();
+      Animated.timing(flash, { toValue: 0, duration: FLASH_MS, useNativeDriver: true, isInteraction: false }).start();
     },
   };
 }

@@ -51,7 +51,7 @@ test('its upvote never offers to share, and its menu is about the topic’s own 
   const count = phone.topic.count_likes ?? 0;
   await phone.press(String(count));
   await phone.top().findByText(String(count + 1));
-  expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).not.toBeNull();
+  expect(phone.top().queryByText('Thank you for upvoting!')).toBeNull();
   const choose = async (entry: string) => {
     await act(async () => void fireEvent.click(phone.top().getAllByLabelText('More')[0] as HTMLElement));
     await phone.press(entry);
