@@ -1,6 +1,8 @@
 const { execFileSync } = require('node:child_process');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
+const { default: baseJSBundle } = require('metro/private/DeltaBundler/Serializers/baseJSBundle');
+const { default: bundleToString } = require('metro/private/lib/bundleToString');
 
 function commitHash() {
   try {
@@ -16,10 +18,28 @@ const buildConstants = [
   `__CRASH_REPORT_KEY__=${JSON.stringify(process.env.CRASH_REPORT_KEY ?? '')}`,
 ];
 
+/**
+ * Has a release define each module when it is first asked for: to define them all took as long as the rest of the start.
+ * Modules keep their lines, which source maps count on.
+ */
+function defineAtFirstUse({ pre, post, modules }) {
+  const sorted = modules.toSorted(([a], [b]) => a - b);
+  const labels = sorted.map(([id]) => `case ${id}:`);
+  return {
+    pre: `${pre}__registerSegment(0,id=>{switch(id){${labels[0]}`,
+    modules: sorted.map(([id, code], index) => [id, `${code}break;${labels[index + 1] ?? '}});'}`]),
+    post,
+  };
+}
+
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   // Metro's own cache doesn't notice a changed Babel configuration.
-  cacheVersion: readFileSync(`${__dirname}/.babelrc`, 'utf8'),
+  cacheVersion: readFileSync(`${__dirname}/babel.config.js`, 'utf8'),
   serializer: {
+    customSerializer(entryPoint, preModules, graph, options) {
+      const bundle = baseJSBundle(entryPoint, preModules, graph, options);
+      return bundleToString(options.dev ? bundle : defineAtFirstUse(bundle)).code;
+    },
     // The first module to run finds the constants of a release there.
     getRunModuleStatement: (id, prefix) => `__DEV__||(${buildConstants});${prefix}__r(${id});`,
   },

@@ -11,11 +11,25 @@ export type AccountName = 'member' | 'guest' | 'other';
 export const accounts: Record<AccountName, Account> = {
   member: {
     token: 'token-of-101',
-    user: { id: 101, first_name: 'Maya', email: 'maya@mail.example', birthday: 694310400, has_registry_feature: 1 },
+    user: {
+      id: 101,
+      first_name: 'Maya',
+      email: 'maya@mail.example',
+      birthday: 694310400,
+      profile_image: '/pictures/face/101.svg',
+      has_registry_feature: 1,
+    },
   },
   guest: { token: 'token-of-900', user: { id: 900, first_name: 'Guest', is_guest: true, status: 2 } },
   other: {
     token: 'token-of-102',
-    user: { id: 102, first_name: 'Ines', email: 'ines@mail.example', birthday: 599616000, has_registry_feature: 1 },
+    user: {
+      id: 102,
+      first_name: 'Ines',
+      email: 'ines@mail.example',
+      birthday: 599616000,
+      profile_image: '/pictures/face/102.svg',
+      has_registry_feature: 1,
+    },
   },
 };

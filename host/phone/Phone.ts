@@ -48,7 +48,7 @@ export class Phone {
   constructor(bundle: vm.Script, settings: HostSettings) {
     this.host = new StandInHost(settings, (name, data) => this.emit(name, data));
     this.networking = new Networking((name, args) => this.emit(name, args), this.backend.fetch);
-    this.script = vm.createContext(this.globals()) as Script;
+    this.script = Object.assign(vm.createContext(vm.constants.DONT_CONTEXTIFY), this.globals()) as Script;
     bundle.runInContext(this.script);
     this.host.watch(() => this.showContainers());
   }

@@ -22,7 +22,7 @@ function contentKey(): string {
   const sources = readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })
     .filter((file) => file.isFile() && !file.name.includes('.test.'))
     .map((file) => join(file.parentPath, file.name));
-  const others = ['index.js', '.babelrc', 'metro.config.cjs', 'package-lock.json', 'host/phone/bare.js'];
+  const others = ['index.js', 'babel.config.js', 'metro.config.cjs', 'package-lock.json', 'host/phone/bare.js'];
   const hash = createHash('sha256');
   for (const file of [...sources.sort(), ...others.map((name) => join(root, name))]) {
     hash.update(file.slice(root.length)).update(readFileSync(file));
@@ -31,7 +31,11 @@ function contentKey(): string {
 }
 
 /** Builds a release bundle as a host app does; unchanged sources give the bundle that is there. */
-export async function buildBundle(system: PhoneSystem, entry = 'index.js'): Promise<Bundle> {
+export async function buildBundle(
+  system: PhoneSystem,
+  entry = 'index.js',
+  config = 'metro.config.cjs',
+): Promise<Bundle> {
   const folder = join(cache, contentKey());
   const script = join(folder, `${system}-${basename(entry)}`);
   const bytecode = `${script}.hbc`;
@@ -42,7 +46,7 @@ export async function buildBundle(system: PhoneSystem, entry = 'index.js'): Prom
     if (old !== basename(folder)) rmSync(join(cache, old), { recursive: true, force: true });
   }
   const unfinished = `${script}.part`;
-  const options = ['--platform', system, '--dev', 'false', '--minify', 'false', '--entry-file', entry];
+  const options = `--platform ${system} --config ${config} --dev false --minify false --entry-file ${entry}`.split(' ');
   await run(join(root, 'node_modules/.bin/react-native'), ['bundle', ...options, '--bundle-output', unfinished], {
     cwd: root,
     // The stand-in back ends take the crash reports.

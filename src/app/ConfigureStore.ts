@@ -60,12 +60,7 @@ export interface AppDispatch {
 
 export let reduxStore: Store<StoreState> & { dispatch: AppDispatch };
 
-/** State that no slice claims is kept: its slice may register later. */
-function rootReducer(slices: Slices, state: object = {}): Reducer<StoreState> {
-  const unclaimed = Object.keys(state).filter((name) => !(name in slices));
-  const kept = Object.fromEntries(unclaimed.map((name) => [name, (value: unknown = null) => value]));
-  return restorable(combinePerPerson({ ...kept, ...slices }));
-}
+const rootReducer = (slices: Slices): Reducer<StoreState> => restorable(combinePerPerson(slices));
 
 export const runThunks: Middleware<AppDispatch, StoreState, AppDispatch> =
   ({ dispatch, getState }) =>
@@ -81,7 +76,7 @@ export function buildStore(): void {
   );
   startPersistence(StoreStartupSync.dropTracesOfFormerUser);
   ReducerRegistry.addChangeListener((slices) => {
-    reduxStore.replaceReducer(rootReducer(slices, reduxStore.getState()));
+    reduxStore.replaceReducer(rootReducer(slices));
   });
   StoreStartupSync.setup();
 }

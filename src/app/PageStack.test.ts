@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { runOnPhone } from '../../host/testing';
-import { BRPageNames } from '../baby-registry/data/brConstants';
+import { BRPageNames } from '../baby-registry/data/BRPageNames';
 import { Modal } from '../components/modal/Modal';
 import { CommunityPageNames } from './CommunityPageNames';
 import type { PageContextValue } from './contexts';

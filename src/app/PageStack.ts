@@ -1,4 +1,4 @@
-import { BRPageNames } from '../baby-registry/data/brConstants';
+import { BRPageNames } from '../baby-registry/data/BRPageNames';
 import { Modal } from '../components/modal/Modal';
 import { J6PubSub } from '../native-modules/J6PubSub';
 import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';

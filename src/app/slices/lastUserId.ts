@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer, type UnknownAction } from 'redux';
+import type { Reducer, UnknownAction } from 'redux';
 import { ActionConstants } from '../ActionConstants';
 import type { StoreState } from '../ConfigureStore';
 import type { Slices } from '../ReducerRegistry';
@@ -33,8 +33,17 @@ function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
   return user?.is_guest && !wasGuest ? pick(state, (slice) => !DRAFTS.includes(slice)) : state;
 }
 
-/** All slices together; they start anew when another person signs in. */
+/**
+ * All slices together; they start anew when another person signs in. State that no slice claims is kept: its slice may
+ * register later.
+ */
 export function combinePerPerson(slices: Slices): Reducer<StoreState> {
-  const reducer = combineReducers(slices) as unknown as Reducer<StoreState>;
-  return (state, action) => reducer(state && isUserUpdate(action) ? leftFor(action.user, state) : state, action);
+  const reducers = Object.entries(slices) as [keyof StoreState, Slices[string]][];
+  return (latest, action) => {
+    const state = latest && isUserUpdate(action) ? leftFor(action.user, latest) : latest;
+    const changed = reducers
+      .map(([name, reducer]) => [name, reducer(state?.[name], action)])
+      .filter(([name, value]) => value !== state?.[name as keyof StoreState]);
+    return state && !changed.length ? state : ({ ...state, ...Object.fromEntries(changed) } as StoreState);
+  };
 }

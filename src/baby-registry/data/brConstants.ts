@@ -2,48 +2,6 @@ import { registryLinkHost, wishlistLinkHost } from '../../app/settings';
 import { AppInfo } from '../../native-modules/AppInfo';
 import { ConfirmStatus } from './registryConstants';
 
-/** The page names of the registry's pages and modals, for the page stack and analytics. */
-export const BRPageNames = {
-  BrShareBrPromoPage: 'br-share-br-promo-page',
-  BrAdPromoPage: 'br-ad-promo-page',
-  BrSetupShowerPage: 'br-setup-shower-page',
-  BrSetupPasscodePage: 'br-setup-passcode-page',
-  BrSetupAddressAuthPage: 'br-setup-address-auth-page',
-  BrQuickAddPage: 'br-quick-add-page',
-  BrSampleRegistryPage: 'br-sample-registry-page',
-  BrImportRegistryPage: 'br-import-registry-page',
-  BrTransferItemsPage: 'br-transfer-items-page',
-  BrEditBrItemPage: 'br-edit-br-item-page',
-  BrAddBrItemPage: 'br-add-br-item-page',
-  BrEditCagetoriesPage: 'br-edit-cagetories-page',
-  BrSearchPage: 'br-search-page',
-  BrDiscoverPage: 'br-discover-page',
-  BrGiftReceivedPage: 'br-gift-received-page',
-  BrGiftConfirmPage: 'br-gift-confirm-page',
-  Sign3rdRegistryPage: 'sign-3rd-baby-registry-page',
-  BrHomePage: 'br-home-page',
-  BrOnboardingPage: 'br-onboarding-page',
-  BrSetupPage: 'br-setup-page',
-  BrGuestViewPage: 'br-guest-view-page',
-  BrLandingPage: 'br-landing-page',
-  BrLandingV2Page: 'br-landing-v-2-page',
-  BrSetupEmailPage: 'br-setup-email-page',
-  BrSetupShippingInfoPage: 'br-setup-shipping-info-page',
-  BrSetupAppearancePage: 'br-setup-appearance-page',
-  BrBuyGiftPage: 'br-buy-gift-page',
-  BrCommonWebPage: 'br-common-web-page',
-  BrTabDiscoverPage: 'br-tab-discover-page',
-  BrBrandPage: 'br-brand-page',
-  BrStorePage: 'br-store-page',
-  BrCategoryPage: 'br-category-page',
-  BrBrowseHistoryPage: 'br-browse-history-page',
-  BrCategoryPopularPage: 'br-category-popular-page',
-  BrBrandPopularPage: 'br-brand-popular-page',
-  BrCreateGoodsPage: 'br-create-goods-page',
-  BrModalSheetShare: 'share-sheet-popup-page',
-  BrCarSeatQuizPage: 'br-car-seat-quiz-page',
-} as const;
-
 export const NtfPageNames = {
   HomePage: 'ntf-home-page',
   NtfSettingPage: 'ntf-setting-page',

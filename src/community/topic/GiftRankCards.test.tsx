@@ -13,7 +13,7 @@ test('the viewer sees her own place, and the ranking handed in stays as it was',
   const before = structuredClone(others);
   const { container, rerender } = render(<GiftRankCards items={others} />);
   await screen.findByText('You');
-  expect(container.textContent).toBe('TOP 3 GIFTERSANAnn5BEBea4YOYou0');
+  expect(container.textContent).toBe('TOP 3 GIFTERSANAnn5BEBea4You0');
   expect(others).toEqual(before);
 
   rerender(

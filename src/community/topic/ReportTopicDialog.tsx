@@ -66,7 +66,7 @@ export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): 
 }
 
 const styles = StyleSheet.create({
-  box: { height: 150, borderRadius: 8, backgroundColor: 'white' },
+  box: { height: 150, borderRadius: 8, backgroundColor: 'white', overflow: 'hidden' },
   title: { marginTop: 16, marginHorizontal: 20, marginBottom: 5, fontSize: 20, textAlign: 'center' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   input: { color: J6Colors.darkText, textAlignVertical: 'center' },

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { PillButton } from '../../components/j6/J6Button';
 import { BoldText, Text } from '../../components/j6/Text';
+import { useBackButton } from '../../utils/hooks/useBackButton';
+import { useLatest } from '../../utils/hooks/useLatest';
 import { iosSafeBottomPadding } from '../../utils/screen';
 
 /** Below its place while it is hidden. */
@@ -19,6 +21,12 @@ export function SharePrompt({ visible, onHide, onShare }: Props) {
   useEffect(() => {
     Animated.spring(progress, { toValue: Number(visible), useNativeDriver: true }).start();
   }, [progress, visible]);
+  const isVisible = useLatest(visible);
+  useBackButton(() => {
+    if (!isVisible.current) return false;
+    onHide();
+    return true;
+  });
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] });
   return (
     <Animated.View

@@ -84,7 +84,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
 }
 
 const styles = StyleSheet.create({
-  strip: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: J6Colors.border },
+  strip: { paddingBottom: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: J6Colors.border },
   note: { marginVertical: 12, marginHorizontal: 14, fontSize: 14, color: J6Colors.lightText },
   cells: { gap: 6, paddingHorizontal: 14 },
   cell: {

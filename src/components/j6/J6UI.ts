@@ -1,7 +1,9 @@
 /** The community library for features. Inside the library and in shared parts, import from the files. */
+
 export { J6PubSub } from '../../native-modules/J6PubSub';
 export { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
 export { AndroidSoftInputMode } from './AndroidSoftInputMode';
+export { AnimatedBoldText, AnimatedLightText, AnimatedSemiboldText, AnimatedText } from './AnimatedText';
 export { AnimatedBoxNoneView, BoxNoneView } from './BoxNoneView';
 export { Constants } from './Constants';
 export { FabEnabledApps } from './FabEnabledApps';
@@ -23,10 +25,6 @@ export { J6Share } from './J6Share';
 export { J6Strings } from './J6Strings';
 export { MarkdownText } from './MarkdownText';
 export {
-  AnimatedBoldText,
-  AnimatedLightText,
-  AnimatedSemiboldText,
-  AnimatedText,
   BoldItalicText,
   BoldText,
   ItalicText,

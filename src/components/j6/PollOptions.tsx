@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     height: 30,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderColor: '#5967d04d',
     borderRadius: 4,

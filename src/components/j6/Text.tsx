@@ -1,11 +1,10 @@
-import { Animated, Text as NativeText } from 'react-native';
+import { Text as NativeText } from 'react-native';
 import { type FontFace, fontFace } from '../base/fonts';
 import { styledText, type TextElement } from '../base/styledText';
 import { FontStyles } from './FontStyles';
 
-const look = (face: FontFace) => () => [FontStyles.baseStyle, fontFace(face)];
+export const look = (face: FontFace) => () => [FontStyles.baseStyle, fontFace(face)];
 const text = (face: FontFace) => styledText(NativeText as TextElement, look(face), { textBreakStrategy: 'simple' });
-const animated = (face: FontFace) => styledText(Animated.Text, look(face), { textBreakStrategy: 'simple' });
 
 export const Text = text('regular');
 export const LightText = text('light');
@@ -13,9 +12,3 @@ export const SemiboldText = text('semibold');
 export const BoldText = text('bold');
 export const ItalicText = text('italic');
 export const BoldItalicText = text('boldItalic');
-
-/** These take animated style values. */
-export const AnimatedText = animated('regular');
-export const AnimatedLightText = animated('light');
-export const AnimatedSemiboldText = animated('semibold');
-export const AnimatedBoldText = animated('bold');

@@ -13,7 +13,13 @@ export function ToastContainer({ top = 0 }: { top?: number }): ReactNode {
   const [self] = useState(() => ({}));
   useLayoutEffect(() => toastStore.enter(self, active), [self, active]);
   const message = useSyncExternalStore(toastStore.watch, () => toastStore.messageFor(self));
-  return <View style={[styles.container, { top }]}>{message && <ToastCard {...message} />}</View>;
+  return (
+    message && (
+      <View style={[styles.container, { top }]}>
+        <ToastCard {...message} />
+      </View>
+    )
+  );
 }
 
 function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMessage): ReactNode {

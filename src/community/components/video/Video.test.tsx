@@ -61,13 +61,14 @@ test.each<PhoneSystem>(['ios', 'android'])('on %s one player plays at a time', a
   expect(news()).toEqual(['A stops']);
 });
 
-test('a video stops with its page and goes on with it, still silent or not', async () => {
+test('a video stops with its page and goes on with it, still silent or not, also after one of another page', async () => {
   const players = [{ name: 'A' }];
-  const { container, news, redraw, getByLabelText, unmount } = await showPlayers('ios', players);
+  const { host, container, news, redraw, getByLabelText, unmount } = await showPlayers('ios', players);
   const video = container.querySelector('video') as HTMLVideoElement;
   fireEvent.click(video);
   getByLabelText('Turn sound off');
   await redraw(players, false);
+  act(() => host.publish('VIDEO_DID_START_PLAY'));
   await redraw(players, true);
   expect(news()).toEqual(['A plays', 'A stops', 'A plays']);
   expect(video.muted).toBe(false);

@@ -61,7 +61,7 @@ export function Video(props: VideoProps) {
 function Player(props: VideoProps) {
   const { poster, autoplay = true, labelText, showMoreButton = false, adTag, apsSlotUUID, onPress } = props;
   const active = useContext(LifecycleContext)?.active ?? true;
-  const paused = usePlayback(autoplay);
+  const paused = usePlayback(autoplay, active);
   const [muted, setMuted] = useState(true);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [loaded, setLoaded] = useState(false);

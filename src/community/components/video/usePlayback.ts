@@ -5,9 +5,9 @@ import { genUUID } from '../../../utils/ids';
 
 /**
  * Whether a player is paused. It follows its owner's `autoplay`, and pauses when any other player starts: they tell
- * each other over the bus, across all pages.
+ * each other over the bus, across all pages. On a page that is not `active` it is silent anyway, and goes on with it.
  */
-export function usePlayback(autoplay: boolean): boolean {
+export function usePlayback(autoplay: boolean, active: boolean): boolean {
   const [playerID] = useState(genUUID);
   const [paused, setPaused] = useState(!autoplay);
   const started = useRef(false);
@@ -16,7 +16,7 @@ export function usePlayback(autoplay: boolean): boolean {
   useBusEvent(J6PubSubEvents.VIDEO_DID_START_PLAY, (event) => {
     if (event?.playerID === playerID) awaitsOwnStart.current = false;
     // iOS hands events back late. A start that arrives before our own was made before it, and is overtaken.
-    else if (!awaitsOwnStart.current) setPaused(true);
+    else if (active && !awaitsOwnStart.current) setPaused(true);
   });
   useEffect(() => setPaused(!autoplay), [autoplay]);
   useEffect(() => {

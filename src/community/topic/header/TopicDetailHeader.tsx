@@ -80,7 +80,7 @@ function PollArea({
       topic={topic}
       showPollResult={showPollResult}
       logCtx={{ tabName: logCtx?.tabName ?? '', pos: 'topic_view' }}
-      style={styles.block}
+      style={[styles.block, styles.poll]}
     />
   );
 }
@@ -172,5 +172,6 @@ const styles = StyleSheet.create({
   titleBlock: { gap: 12, marginVertical: 16, marginHorizontal: 16 },
   title: { fontSize: 24, lineHeight: 30 },
   block: { marginVertical: 6, marginHorizontal: 16 },
+  poll: { marginBottom: 12 },
   body: { backgroundColor: 'white' },
 });

@@ -29,7 +29,7 @@ function CallToAction({ topic }: { topic: TopicRecord }) {
           <Text style={styles.abstract}>{url_abstract}</Text>
         </View>
       ) : null}
-      <BarButton text={title} textStyle={styles.title} onPress={open} />
+      <BarButton text={title} style={styles.button} textStyle={styles.title} onPress={open} />
     </View>
   );
 }
@@ -49,5 +49,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 36, height: 36 },
   abstract: { flex: 1, marginLeft: 12, fontSize: 16, lineHeight: 20 },
+  button: { paddingHorizontal: 12 },
   title: { fontSize: 16 },
 });

@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, fontSize: 14, lineHeight: 18, color: J6Colors.lightText },
   thumb: { width: 20, height: 20, tintColor: J6Colors.lightText },
   commentIcon: { marginLeft: 20, marginRight: 5 },
-  band: { height: 8 },
+  // The page draws a line under its header.
+  band: { height: 8, borderBottomWidth: 0 },
 });

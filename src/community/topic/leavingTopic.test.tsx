@@ -56,3 +56,12 @@ test('a deleted topic that lies under another page closes when the user is back'
   await act(async () => phone.host.close());
   await waitFor(() => expect(phone.host.containers).toHaveLength(2));
 });
+
+test('the back key takes away the offer to share before it closes the page', async () => {
+  const phone = await openTopic('Day 12 and the test', { phone: 'android' });
+  await phone.press('Upvote');
+  const isHidden = () => phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]') !== null;
+  expect(isHidden()).toBe(false);
+  await phone.pressBack();
+  expect(isHidden()).toBe(true);
+});

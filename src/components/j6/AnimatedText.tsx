@@ -1,0 +1,12 @@
+import { Animated } from 'react-native';
+import type { FontFace } from '../base/fonts';
+import { styledText } from '../base/styledText';
+import { look } from './Text';
+
+const animated = (face: FontFace) => styledText(Animated.Text, look(face), { textBreakStrategy: 'simple' });
+
+/** These take animated style values. */
+export const AnimatedText = animated('regular');
+export const AnimatedLightText = animated('light');
+export const AnimatedSemiboldText = animated('semibold');
+export const AnimatedBoldText = animated('bold');
