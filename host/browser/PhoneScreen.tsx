@@ -40,7 +40,8 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
 
 function Container({ container, Root, hidden }: { container: PageContainer; Root: Root; hidden: boolean }) {
   return (
-    <section className={`container ${container.kind}`} aria-label={container.url} aria-hidden={hidden}>
+    // A phone takes no touch for the old page while the new one comes in.
+    <section className={`container ${container.kind}`} aria-label={container.url} aria-hidden={hidden} inert={hidden}>
       <Root {...container.launchProps} rootTag={container.rootTag} />
     </section>
   );

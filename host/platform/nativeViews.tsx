@@ -15,15 +15,15 @@ export type NativeElement = HTMLElement & {
   nativeProps: Record<string, any>;
 };
 
-/** Change something outside the page and show nothing in it. */
-const UNSEEN = ['QXRNStatusBar'];
-
 const LABEL = { position: 'absolute', width: '100%', color: '#7a7f95', fontSize: 12, textAlign: 'center' } as const;
 const BOX = { backgroundColor: '#e8eaf2', justifyContent: 'center', overflow: 'hidden' } as const;
 
 /** A view that only the host can draw: the stand-in's own, or else its name. Without a size in its style it has none. */
 export function requireNativeComponent(name: string) {
-  if (UNSEEN.includes(name)) return () => <View testID={name} />;
+  // Shows nothing in the page; the screen around it follows.
+  if (name === 'QXRNStatusBar') {
+    return (props: { statusBarStyle?: string }) => <div data-testid={name} data-status-bar={props.statusBarStyle} />;
+  }
   const { run, draw } = hostViews[name] ?? {};
   return function NativeView({ ref, ...props }: Props) {
     const view = useRef<NativeElement>(null);

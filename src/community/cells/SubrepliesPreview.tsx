@@ -24,7 +24,8 @@ const MOST = 3;
 /** The first answers to a comment; a tap opens all of them. */
 export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
   const currentUser = useSelector((state: StoreState) => state.currentUser);
-  const { replies = [], count_replies = 0 } = reply;
+  const { count_replies = 0 } = reply;
+  const replies = reply.replies ?? [];
   const shown = replies.slice(0, Math.min(MOST, count_replies));
   if (shown.length === 0) return null;
   const hidden = count_replies - shown.length;

@@ -40,7 +40,8 @@ function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: Repl
 
 /** The comment with a new sub-comment, if it is the one that this answers. */
 export function addSubreply(reply: ReplyRecord, { reply: added }: EventData<'SUBREPLY_ADDED'>): ReplyRecord {
-  const { replies = [], count_replies = 0 } = reply;
+  const { count_replies = 0 } = reply;
+  const replies = reply.replies ?? [];
   if (!isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id))) return reply;
   return { ...reply, replies: [added, ...replies], count_replies: count_replies + 1 };
 }

@@ -149,6 +149,19 @@ const firstFlashes = (phone: Phone) =>
     return first?.querySelector(':scope > div > [style*="opacity"]') ? first.innerHTML : '';
   });
 
+test('a list that the back end leaves null is an empty one', async () => {
+  const phone = await openTopic('A bottle for a baby', {
+    prepare(topic, { community }) {
+      Object.assign(topic, { tags_v2: null });
+      const { seeReply } = community;
+      community.seeReply = (reply, me) => Object.assign(seeReply.call(community, reply, me), { replies: null });
+    },
+  });
+  await phone.top().findByText('Recommendations (6)');
+  phone.top().getByText('Tags');
+  await waitFor(() => expect(phone.top().getAllByText('Reply')).toHaveLength(6));
+});
+
 test('a comment that the page was opened for comes first and flashes, among the newest', async () => {
   const phone = await openHospitalBag({ prepare: numberComments });
   const [oldest] = phone.ids;
