@@ -51,7 +51,10 @@ function parse(text: string | null): SavedCopy {
  * The slices as they would stand had the copy been there from the start: changes of the same person are made to it,
  * and another person's first action drops it.
  */
-function replayOver({ lastUserId = '', ...saved }: SavedCopy, actions: UnknownAction[]): StoreState {
+function replayOver(
+  { lastUserId = '', ...saved }: SavedCopy,
+  actions: UnknownAction[],
+): { start: StoreState; slices: StoreState } {
   const reducers = ReducerRegistry.getReducers();
   const own = ['lastUserId', ...savedSlices].map((name) => [name, reducers[name]]);
   const reducer = combinePerPerson(Object.fromEntries(own));
@@ -61,7 +64,7 @@ function replayOver({ lastUserId = '', ...saved }: SavedCopy, actions: UnknownAc
     return [name, Array.isArray(value) ? value : { ...initial[name], ...value }];
   });
   const start = { ...Object.fromEntries(slices), lastUserId };
-  return actions.reduce<StoreState>(reducer, start);
+  return { start, slices: actions.reduce<StoreState>(reducer, start) };
 }
 
 function copyOf(state: StoreState): SavedCopy {
@@ -69,9 +72,8 @@ function copyOf(state: StoreState): SavedCopy {
   return { lastUserId: state.lastUserId, ...Object.fromEntries(slices) };
 }
 
-/** Writes the slices when they have changed, one write after the other. */
-function keepWriting(): void {
-  let latest: SavedCopy = {};
+/** Writes the slices when they have changed since this copy, one write after the other. */
+function keepWriting(latest: SavedCopy): void {
   let writing = false;
   const write = async () => {
     if (writing) return;
@@ -95,11 +97,11 @@ async function restore(dropTraces: () => void): Promise<void> {
     earlyActions = null;
     return;
   }
-  const slices = replayOver(copy, earlyActions ?? []);
+  const { start, slices } = replayOver(copy, earlyActions ?? []);
   earlyActions = null;
   reduxStore.dispatch(restored(slices));
   if (copy.lastUserId && copy.lastUserId !== slices.lastUserId) dropTraces();
-  keepWriting();
+  keepWriting(copyOf(start));
 }
 
 /**

@@ -1,13 +1,10 @@
-import Bug from 'lucide-react-native/icons/bug';
-import ListFilter from 'lucide-react-native/icons/list-filter';
-import Menu from 'lucide-react-native/icons/menu';
-import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { getSearchSuggestions } from '../api/search';
 import { selectCurrentUser } from '../app/slices/currentUser';
 import { UnilogInfoManager, useAnalyticsComponent } from '../app/UnilogInfoManager';
+import { Icon } from '../components/Icon';
 import { CloseButton } from '../components/j6/J6Button';
 import { J6Colors } from '../components/j6/J6Colors';
 import { NavigationBarContainer, ROOT_NAV_THEME } from '../components/NavigationBars';
@@ -75,7 +72,7 @@ export function RootPageNavigationBar(props: Props): ReactNode {
           <CloseButton tintColor={color} style={styles.close} onPress={NativeNavigator.popOrDismiss} />
         ) : (
           <BarIcon label="Menu" onPress={() => openSidebar('menu-btn')}>
-            <Menu size={28} color={color} />
+            <Icon name="menu" size={28} color={color} />
           </BarIcon>
         )}
         {hasCurrUserAvatar && (
@@ -108,14 +105,14 @@ export function RootPageNavigationBar(props: Props): ReactNode {
                 style={styles.debug}
                 onPress={PageNav.openCommunityDebug}
               >
-                <Bug size={32} color={color} />
+                <Icon name="bug" size={32} color={color} />
               </Pressable>
             )}
           </View>
         ) : null}
         {props.hasCommunityFilterBtn && (
           <BarIcon label="Community settings" onPress={openCommunitySettings}>
-            <ListFilter size={28} color={color} />
+            <Icon name="filter" size={28} color={color} />
           </BarIcon>
         )}
         {props.hasNtfSettingsBtn &&
@@ -124,7 +121,7 @@ export function RootPageNavigationBar(props: Props): ReactNode {
               label="Notification settings"
               onPress={() => PageNav.ntfSettingPage({ pageSource: AppInfo.currentPageName(component) })}
             >
-              <SlidersHorizontal size={28} color={color} />
+              <Icon name="settings" size={28} color={color} />
             </BarIcon>
           ) : (
             <View style={styles.noSettings} />

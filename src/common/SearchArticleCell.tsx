@@ -1,4 +1,3 @@
-import Eye from 'lucide-react-native/icons/eye';
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ArticleRecord } from '../api/records';
@@ -41,7 +40,7 @@ export function SearchArticleCell({ article, shouldShowCountRow = false }: Props
           />
           {shouldShowCountRow && (
             <View style={styles.counts}>
-              <Eye size={16} color={J6Colors.lightText} />
+              <Icon name="eye" size={16} color={J6Colors.lightText} />
               <Text style={[styles.count, styles.views]}>{article.count_views ?? 0}</Text>
               <Icon name="like" size={16} color={J6Colors.lightText} />
               <Text style={styles.count}>{article.count_likes ?? 0}</Text>

@@ -3,7 +3,9 @@ import { __iconData as ArrowBigUp } from 'lucide-react-native/icons/arrow-big-up
 import { __iconData as ArrowLeft } from 'lucide-react-native/icons/arrow-left';
 import { __iconData as ArrowRight } from 'lucide-react-native/icons/arrow-right';
 import { __iconData as ArrowUp } from 'lucide-react-native/icons/arrow-up';
+import { __iconData as BookOpen } from 'lucide-react-native/icons/book-open';
 import { __iconData as Bookmark } from 'lucide-react-native/icons/bookmark';
+import { __iconData as Bug } from 'lucide-react-native/icons/bug';
 import { __iconData as Camera } from 'lucide-react-native/icons/camera';
 import { __iconData as ChartBarBig } from 'lucide-react-native/icons/chart-bar-big';
 import { __iconData as Check } from 'lucide-react-native/icons/check';
@@ -11,20 +13,27 @@ import { __iconData as ChevronDown } from 'lucide-react-native/icons/chevron-dow
 import { __iconData as ChevronLeft } from 'lucide-react-native/icons/chevron-left';
 import { __iconData as ChevronRight } from 'lucide-react-native/icons/chevron-right';
 import { __iconData as ChevronUp } from 'lucide-react-native/icons/chevron-up';
+import { __iconData as CircleCheck } from 'lucide-react-native/icons/circle-check';
 import { __iconData as CircleDollarSign } from 'lucide-react-native/icons/circle-dollar-sign';
+import { __iconData as CircleAlert } from 'lucide-react-native/icons/circle-exclamation-point';
 import { __iconData as CirclePlus } from 'lucide-react-native/icons/circle-plus';
 import { __iconData as CircleX } from 'lucide-react-native/icons/circle-x';
 import { __iconData as Ellipsis } from 'lucide-react-native/icons/ellipsis';
+import { __iconData as Eye } from 'lucide-react-native/icons/eye';
 import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smiling';
 import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as Gift } from 'lucide-react-native/icons/gift';
+import { __iconData as ListFilter } from 'lucide-react-native/icons/list-filter';
+import { __iconData as Menu } from 'lucide-react-native/icons/menu';
 import { __iconData as MessageCircle } from 'lucide-react-native/icons/message-circle';
 import { __iconData as Pencil } from 'lucide-react-native/icons/pencil';
+import { __iconData as Pointer } from 'lucide-react-native/icons/pointer';
 import { __iconData as RefreshCw } from 'lucide-react-native/icons/refresh-cw';
 import { __iconData as History } from 'lucide-react-native/icons/rotate-ccw-clock';
 import { __iconData as Search } from 'lucide-react-native/icons/search';
 import { __iconData as Share } from 'lucide-react-native/icons/share-2';
 import { __iconData as ShoppingCart } from 'lucide-react-native/icons/shopping-cart';
+import { __iconData as SlidersHorizontal } from 'lucide-react-native/icons/sliders-horizontal';
 import { __iconData as SquarePen } from 'lucide-react-native/icons/square-pen';
 import { __iconData as Star } from 'lucide-react-native/icons/star';
 import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down';
@@ -50,14 +59,18 @@ const outlined = {
   'add-poll': () => ChartBarBig,
   'add-topic': () => SquarePen,
   'add-video': () => Video,
+  alert: () => CircleAlert,
   'arrow-left': () => ArrowLeft,
   'arrow-right': () => ArrowRight,
   'arrow-up': () => ArrowUp,
   back: () => ChevronLeft,
   'back-android': () => ArrowLeft,
+  book: () => BookOpen,
   bookmark: () => Bookmark,
+  bug: () => Bug,
   cart: () => ShoppingCart,
   check: () => Check,
+  'check-circle': () => CircleCheck,
   'chevron-down': () => ChevronDown,
   'chevron-left': () => ChevronLeft,
   'chevron-right': () => ChevronRight,
@@ -66,17 +79,22 @@ const outlined = {
   'close-circle': () => CircleX,
   comment: () => MessageCircle,
   delete: () => Trash2,
+  eye: () => Eye,
+  filter: () => ListFilter,
   gift: () => Gift,
   like: () => ArrowBigUp,
+  menu: () => Menu,
   money: () => CircleDollarSign,
   more: () => Ellipsis,
   mute: () => VolumeX,
   pencil: () => Pencil,
   people: () => UsersRound,
+  pointer: () => Pointer,
   post: () => FileText,
   recent: () => History,
   refresh: () => RefreshCw,
   search: () => Search,
+  settings: () => SlidersHorizontal,
   share: () => Share,
   smile: () => Smile,
   star: () => Star,

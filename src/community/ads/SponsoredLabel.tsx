@@ -1,6 +1,6 @@
-import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Icon } from '../../components/Icon';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { LightText } from '../../components/j6/Text';
 
@@ -23,7 +23,7 @@ export function SponsoredLabel({ style, onPressMenu }: Props) {
         hitSlop={12}
         onPress={() => onPressMenu(button.current)}
       >
-        <Ellipsis width={20} height={20} color={J6Colors.lightText} />
+        <Icon name="more" size={20} color={J6Colors.lightText} />
       </TouchableOpacity>
     </View>
   );

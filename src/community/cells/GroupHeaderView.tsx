@@ -18,7 +18,7 @@ import { isSameId } from '../../utils/ids';
 import { isPromotionTopic, isVideoTopic } from '../../utils/TopicUtils';
 import { GroupPicture } from '../components/GroupPicture';
 import { MoreButton } from '../components/MoreButton';
-import { askToDelete, askToHide, askToReport, confirm } from '../components/moderation';
+import { askToDelete, askToHide, askToReport, confirm, PostMenu } from '../components/moderation';
 import { NativeLinkHighlight } from '../components/NativeLinks';
 import type { LogCtx } from '../LogCtx';
 
@@ -74,13 +74,13 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
 
   const openMenu = (anchor: unknown) => {
     const forOthers: PopDialogItem[] = [
-      { title: 'Hide this post', action: hidePost },
-      { title: 'Report this post', action: () => askToReport(page, { topic }, () => onTopicHidden?.(topic)) },
+      { title: PostMenu.Hide, action: hidePost },
+      { title: PostMenu.Report, action: () => askToReport(page, { topic }, () => onTopicHidden?.(topic)) },
     ];
     if (group && !joined) {
       forOthers.push({ title: "Don't show topics from this group", action: () => hideGroup(group) });
     }
-    const forWriter = [{ title: 'Delete this post', action: () => deletePost(topic) }];
+    const forWriter = [{ title: PostMenu.Delete, action: () => deletePost(topic) }];
     NativeNavigator.popDialog(isWriter ? forWriter : forOthers, anchor);
   };
   const menu = <MoreButton onPress={openMenu} style={styles.menu} />;

@@ -8,6 +8,9 @@ import { NativeNavigator } from '../../native-modules/NativeNavigator';
 import { reportReasons as replyReasons } from '../../utils/ReplyUtil';
 import { reportReasons as topicReasons } from '../../utils/TopicUtils';
 
+/** What the menu of a post offers. */
+export const PostMenu = { Hide: 'Hide this post', Report: 'Report this post', Delete: 'Delete this post' } as const;
+
 interface Question {
   title: string;
   message?: string;

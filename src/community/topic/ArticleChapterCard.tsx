@@ -1,4 +1,3 @@
-import BookOpen from 'lucide-react-native/icons/book-open';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { articleGetChapterByTopicId } from '../../api/articles';
@@ -30,7 +29,7 @@ export function ArticleChapterCard({ topicId }: { topicId: Id }) {
           {chapter.title}
         </SemiboldText>
         <View style={styles.row}>
-          <BookOpen width={12} height={12} color={J6Colors.lightText} />
+          <Icon name="book" size={12} color={J6Colors.lightText} />
           <Text style={styles.count}>{chapter.article_count ?? 0} articles</Text>
         </View>
       </View>

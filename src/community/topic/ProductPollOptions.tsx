@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { votePoll } from '../../api/posting';
 import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
+import { succeeded, VOTE_FAILED } from '../../api/succeeded';
 import { J6Colors } from '../../components/j6/J6Colors';
 import { LoggingData } from '../../logging/LoggingData';
 import { AppInfo } from '../../native-modules/AppInfo';
@@ -55,7 +55,7 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
       tgt_uuid: goods?.goods_uuid,
     });
     const request = votePoll(topic.id, option_index);
-    const accepted = await succeeded(request, { always: 'Failed to vote, please try again later.' });
+    const accepted = await succeeded(request, { always: VOTE_FAILED });
     isVoting.current = false;
     setVoteUnderWay(undefined);
     if (!accepted) return;

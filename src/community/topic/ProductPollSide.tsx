@@ -1,4 +1,3 @@
-import Pointer from 'lucide-react-native/icons/pointer';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -100,7 +99,7 @@ export function ProductPollSide(props: Props) {
         )}
         {showsTutorial && topic && !isVoted && (
           <Veil>
-            <Pointer width={40} height={40} color="white" />
+            <Icon name="pointer" size={40} color="white" />
             <SemiboldText style={styles.tutorial}>Tap to vote</SemiboldText>
           </Veil>
         )}

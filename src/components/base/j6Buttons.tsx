@@ -6,7 +6,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
 import { J6Colors } from '../j6/J6Colors';
@@ -63,13 +62,18 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
       </>
     );
     return Platform.OS === 'ios' ? (
-      <TouchableOpacity
+      <Pressable
         {...touch}
         onPress={press}
-        style={[styles.row, { backgroundColor: props.backgroundColorIOS ?? 'transparent' }, props.style]}
+        style={({ pressed }) => [
+          styles.row,
+          { backgroundColor: props.backgroundColorIOS ?? 'transparent' },
+          props.style,
+          pressed && styles.pressed,
+        ]}
       >
         {content}
-      </TouchableOpacity>
+      </Pressable>
     ) : (
       <Pressable
         {...touch}
@@ -127,6 +131,7 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.2 },
   label: { fontSize: 13, color: J6Colors.nivoPurple, flexShrink: 1 },
   bar: { height: 50, borderRadius: 4, backgroundColor: J6Colors.nivoPurple },
   highlighted: { backgroundColor: J6Colors.nivoPurple },

@@ -1,8 +1,7 @@
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { LifecycleContext } from '../../app/contexts';
+import { Icon } from '../Icon';
 import { J6Colors } from '../j6/J6Colors';
 import { SemiboldText, Text } from '../j6/Text';
 import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast';
@@ -39,8 +38,8 @@ function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMes
       accessibilityLiveRegion="polite"
       style={[styles.card, { opacity: progress, transform: [{ translateY }] }]}
     >
-      {kind === 'success' && <CircleCheck size={22} color={J6Colors.nivoGreen} style={styles.icon} />}
-      {kind === 'error' && <CircleAlert size={22} color={J6Colors.highlightRed} style={styles.icon} />}
+      {kind === 'success' && <Icon name="check-circle" size={22} color={J6Colors.nivoGreen} style={styles.icon} />}
+      {kind === 'error' && <Icon name="alert" size={22} color={J6Colors.highlightRed} style={styles.icon} />}
       <Text style={styles.text}>{text}</Text>
       {actionText && (
         <Pressable accessibilityRole="button" hitSlop={12} onPress={press}>

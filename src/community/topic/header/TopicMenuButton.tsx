@@ -13,7 +13,7 @@ import { useClosePage } from '../../../utils/hooks/useClosePage';
 import { isSameId } from '../../../utils/ids';
 import { isPollTopic, isProductLikeTopic } from '../../../utils/TopicUtils';
 import { MoreButton } from '../../components/MoreButton';
-import { askToDelete, askToHide } from '../../components/moderation';
+import { askToDelete, askToHide, PostMenu } from '../../components/moderation';
 
 interface Props {
   topic: TopicRecord;
@@ -52,10 +52,10 @@ export function TopicMenuButton({ topic, onReportTopic }: Props) {
   };
 
   const isProductLike = isProductLikeTopic(topic);
-  const own: PopDialogItem[] = [{ title: 'Delete this post', action: remove }];
+  const own: PopDialogItem[] = [{ title: PostMenu.Delete, action: remove }];
   if (!isProductLike && !(isPollTopic(topic) && topic.voted)) own.unshift({ title: 'Edit this post', action: edit });
-  const others: PopDialogItem[] = [{ title: 'Report this post', action: onReportTopic }];
-  if (!isProductLike) others.unshift({ title: 'Hide this post', action: hide });
+  const others: PopDialogItem[] = [{ title: PostMenu.Report, action: onReportTopic }];
+  if (!isProductLike) others.unshift({ title: PostMenu.Hide, action: hide });
 
   const open = async (anchor: unknown) => {
     const user = await AppInfo.getCurrentUser().catch(() => null);
