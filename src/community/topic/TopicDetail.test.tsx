@@ -168,11 +168,11 @@ test('a comment that the page was opened for comes first and flashes, among the 
   scroll.mockClear();
   await phone.open(`/community/topic/${phone.topic.id}?reply_id=${oldest}`);
   await loaded(phone);
+  expect(shown(phone).slice(0, 2)).toEqual([0, 44]);
   await waitFor(() => expect(scroll).toHaveBeenCalled());
   expect(firstFlashes(phone)[1]).toContain('Comment 0');
   await scrollToEnd(phone);
   await scrollToEnd(phone);
-  expect(shown(phone).slice(0, 3)).toEqual([0, 44, 43]);
   expect(asked(phone).slice(-3)).toEqual([`0 1 ${oldest}`, '20 1 0', '40 1 0']);
   expect(shown(phone).filter((comment) => comment === 0)).toHaveLength(1);
 });

@@ -140,8 +140,8 @@ export function TopicList({ page, topicId, groupId, ref, drawRow, extraData, foo
       keyExtractor={rowKey}
       disableVirtualization
       // So many fill the screen. Further ones are drawn as their place comes near.
-      initialNumToRender={4}
-      maxToRenderPerBatch={4}
+      initialNumToRender={5}
+      maxToRenderPerBatch={5}
       removeClippedSubviews
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
