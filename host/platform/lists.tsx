@@ -1,6 +1,9 @@
 import type { Component, ComponentType } from 'react';
-import { View, FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
+import { InteractionManager, View, FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
 import { RefreshControl } from './RefreshControl.tsx';
+
+// Without a deadline, lists would draw their next rows when the browser is idle, which it is not while it scrolls.
+InteractionManager.setDeadline(100);
 
 interface Pulled {
   refreshing?: boolean | null;
