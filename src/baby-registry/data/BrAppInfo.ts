@@ -5,9 +5,13 @@ import { AppInfo } from '../../native-modules/AppInfo';
 
 const withRegistry = (params: EventParams): EventParams => ({ br_uuid: reduxStore.getState().br.brId, ...params });
 
-/** Logs the registry's events: each names the registry that it concerns. */
-export const BrAppInfo = {
+const loggers = {
   log: (eventName: string, params: EventParams = {}): void => AppInfo.log(eventName, withRegistry(params)),
   logV2: (component: AnalyticsComponent, eventName: string, params: EventParams = {}): void =>
     AppInfo.logV2(component, eventName, withRegistry(params)),
 };
+
+/** `AppInfo` for the registry: each event names the registry that it concerns. */
+export const BrAppInfo = new Proxy(loggers as typeof AppInfo, {
+  get: (own, name) => Reflect.get(name in own ? own : AppInfo, name),
+});

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import { startPhone } from '../../../host/testing';
+
+test('events name the registry unless the caller does; all else is what AppInfo says', async () => {
+  const phone = await startPhone({ app: 'brinet', account: 'guest' });
+  const { BrAppInfo } = await import('./BrAppInfo');
+  BrAppInfo.log('seen');
+  BrAppInfo.log('seen', { br_uuid: 'other' });
+  expect(phone.eventsNamed('seen').map(({ br_uuid }) => br_uuid)).toEqual(['', 'other']);
+  expect([BrAppInfo.appName, BrAppInfo.isBrinet, BrAppInfo.getAppVersion()]).toEqual(['cavelin', true, '7.9.0']);
+});
