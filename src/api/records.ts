@@ -135,7 +135,7 @@ export interface TopicRecord {
   rich_options?: ProductPollOption[];
   voted?: WireFlag;
   vote_index?: number;
-  tags_v2?: TagRecord[];
+  tags_v2?: TagRecord[] | null;
   video_url?: string;
   event_id?: Id;
   show_as_br_story?: string;
@@ -159,7 +159,7 @@ export interface TopicRecord {
   /** What a search found: snippets with the words in `<em>`. */
   highlight?: { title?: string[]; content?: string[] };
   /** The first answers of a question. */
-  replies?: ReplyRecord[];
+  replies?: ReplyRecord[] | null;
 }
 
 export interface ReplyRecord {
@@ -179,7 +179,7 @@ export interface ReplyRecord {
   /** Sub-comments on the server. */
   count_replies?: number;
   /** The first sub-comments. */
-  replies?: ReplyRecord[];
+  replies?: ReplyRecord[] | null;
   mention_user?: Id;
   mention_user_info?: UserRecord;
   goods?: GoodsRecord;
@@ -280,7 +280,7 @@ export interface TopicFeedResponse extends TopicPage {
 }
 
 export interface ReplyPage extends OffsetPage {
-  replies?: ReplyRecord[];
+  replies?: ReplyRecord[] | null;
   /** The first one is shown above the others. */
   highlighted_comment?: ReplyRecord[];
 }

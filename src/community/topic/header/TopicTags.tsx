@@ -12,7 +12,7 @@ const MOST = 5;
 const NOT_SHOWN = ['nivo cavelin', 'nivo tollan', 'ilo', 'nivo'];
 
 interface Props {
-  tags?: TagRecord[];
+  tags?: TagRecord[] | null;
   onAddTags?: () => void;
 }
 
