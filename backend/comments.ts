@@ -1,5 +1,5 @@
-import type { ReplyRecord, TopicRecord, UserRecord } from '../src/api/records';
-import { CommentSortBy } from '../src/utils/recordValues';
+import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import { CommentSortBy } from '#utils/recordValues.ts';
 import { type Community, newestFirst, PAGE_SIZE, pageOf } from './community.ts';
 import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';

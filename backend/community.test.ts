@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import type { UserRecord } from '#api/records.ts';
 import type { AccountName } from '../host/modules/accounts.ts';
 import { startPhone } from '../host/testing.tsx';
-import type { UserRecord } from '../src/api/records.ts';
 
 /** The product's own clients, with somebody signed in. */
 async function signIn(account: AccountName = 'member') {
   const { backend, host } = await startPhone({ account });
-  return { backend, host, ...(await import('../src/api/index.ts')) };
+  return { backend, host, ...(await import('#api/index.ts')) };
 }
 
 const photo = { uri: 'data:image/jpeg,jpeg', width: 10, height: 10 };

@@ -8,8 +8,8 @@ import type {
   ResponseMap,
   TopicRecord,
   UserRecord,
-} from '../src/api/records';
-import { Flag } from '../src/utils/recordValues.ts';
+} from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
 import { makeComments } from './data/comments.ts';
 import { type Goods, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
 import { makeGroups, makePeople } from './data/people.ts';

@@ -1,4 +1,4 @@
-import { GoodsChannelTypes } from '../src/utils/recordValues';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Community, pageOf } from './community.ts';
 import { brands, categories, STORES } from './data/goods.ts';
 import { picture } from './data/pictures.ts';

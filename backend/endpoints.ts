@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
-import type { UserRecord } from '../src/api/records';
-import type { Entities } from '../src/baby-registry/data/records';
+import type { UserRecord } from '#api/records.ts';
+import type { Entities } from '#baby-registry/data/records.ts';
 import type { BackendEnv } from './index.ts';
 
 /** A request's query, body and path parameters in one. What came in the address or a form is text. */

@@ -1,5 +1,5 @@
-import type { GiftForwardFlowNode } from '../src/baby-registry/data/records.ts';
-import { OrderStatus } from '../src/utils/OrderStatusUtil.ts';
+import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
+import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';

@@ -1,5 +1,5 @@
-import type { TopicRecord, UserRecord } from '../src/api/records';
-import { Flag } from '../src/utils/recordValues.ts';
+import type { TopicRecord, UserRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { brands, categories, type Goods, slug } from './data/goods.ts';
 import { type Endpoints, type Fields, refuse, serve } from './endpoints.ts';

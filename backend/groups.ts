@@ -1,4 +1,4 @@
-import type { GroupRecord, Id, UserRecord } from '../src/api/records';
+import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
 import { type Community, pageOf } from './community.ts';
 import { interests } from './data/people.ts';
 import { type Endpoints, refuse, serve } from './endpoints.ts';

@@ -1,4 +1,4 @@
-import type { NotificationRecord, NotificationSetting } from '../src/api/records';
+import type { NotificationRecord, NotificationSetting } from '#api/records.ts';
 import { type Community, PAGE_SIZE } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { matchParams } from '../src/utils/url.ts';
+import { matchParams } from '#utils/url.ts';
 import { comments } from './comments.ts';
 import { Community } from './community.ts';
 import { PICTURES } from './data/pictures.ts';

@@ -1,5 +1,5 @@
-import type { CouponRecord, OfferRecord } from '../src/api/records';
-import { CouponType, OfferType } from '../src/utils/recordValues';
+import type { CouponRecord, OfferRecord } from '#api/records.ts';
+import { CouponType, OfferType } from '#utils/recordValues.ts';
 import type { Community } from './community.ts';
 import { block, body } from './data/content.ts';
 import { picture } from './data/pictures.ts';

@@ -1,5 +1,5 @@
-import type { GraphEntry, UserRecord } from '../src/api/records';
-import { imagesInHtml } from '../src/utils/html.ts';
+import type { GraphEntry, UserRecord } from '#api/records.ts';
+import { imagesInHtml } from '#utils/html.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { registryOf } from './data/people.ts';
 import { deny, type Endpoints, type Fields, refuse, serve } from './endpoints.ts';

@@ -1,4 +1,4 @@
-import type { UserRecord } from '../src/api/records';
+import type { UserRecord } from '#api/records.ts';
 import type {
   BabyRegistry,
   BRCategory,
@@ -6,9 +6,9 @@ import type {
   BRPrefForm,
   BRShippingInfo,
   UnreadBadges,
-} from '../src/baby-registry/data/records';
-import { PrefQuestionId } from '../src/baby-registry/data/registryConstants';
-import { OrderStatus } from '../src/utils/OrderStatusUtil';
+} from '#baby-registry/data/records.ts';
+import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
+import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import {

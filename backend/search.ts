@@ -1,5 +1,5 @@
-import type { TopicRecord } from '../src/api/records';
-import { stripHtmlTags } from '../src/utils/html.ts';
+import type { TopicRecord } from '#api/records.ts';
+import { stripHtmlTags } from '#utils/html.ts';
 import { type Community, pageOf } from './community.ts';
 import { articles, chapters } from './data/topics.ts';
 import { refuse, serve } from './endpoints.ts';

@@ -1,4 +1,4 @@
-import type { GifRecord, StickerPack } from '../src/api/records';
+import type { GifRecord, StickerPack } from '#api/records.ts';
 import { type Community, pageOf } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { type Endpoints, serve } from './endpoints.ts';

@@ -1,5 +1,5 @@
-import type { AdConfig, GraphEntry, TopicRecord, UserRecord } from '../src/api/records';
-import { Flag, GoodsChannelTypes } from '../src/utils/recordValues.ts';
+import type { AdConfig, GraphEntry, TopicRecord, UserRecord } from '#api/records.ts';
+import { Flag, GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { STORES, slug } from './data/goods.ts';
 import { PICTURES, picture } from './data/pictures.ts';

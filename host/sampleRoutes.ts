@@ -1,4 +1,4 @@
-import type { LaunchProps } from '../src/native-modules/host.ts';
+import type { LaunchProps } from '#native-modules/host.ts';
 
 interface SampleRoute {
   url: string;

@@ -1,10 +1,10 @@
 import { act, cleanup, configure, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { afterEach, vi } from 'vitest';
+import type { TopicRecord } from '#api/records.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import type { LaunchProps } from '#native-modules/host.ts';
 import type { Backend } from '../backend/index.ts';
-import type { TopicRecord } from '../src/api/records';
-import type { PageContextValue } from '../src/app/contexts';
-import type { LaunchProps } from '../src/native-modules/host';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
 
@@ -106,7 +106,7 @@ export async function openCell(
   settings?: Partial<HostSettings>,
 ): Promise<Phone> {
   const phone = await startPhone(settings);
-  const { registerRouters } = await import('../src/app/routes.ts');
+  const { registerRouters } = await import('#app/routes.ts');
   const cell = await draw(phone);
   registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
   await phone.open('/cell');

@@ -1,5 +1,5 @@
-import type { ReplyRecord, TopicRecord } from '../../src/api/records';
-import { Flag } from '../../src/utils/recordValues.ts';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
 import { block, body } from './content.ts';
 import type { Goods } from './goods.ts';
 import { giftOf, registryOf } from './people.ts';

@@ -1,4 +1,4 @@
-import { inAppLinkTarget, trackingPixelHost } from '../../src/app/settings.ts';
+import { inAppLinkTarget, trackingPixelHost } from '#app/settings.ts';
 import { goodsId } from './goods.ts';
 import { picture } from './pictures.ts';
 

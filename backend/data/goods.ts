@@ -1,5 +1,5 @@
-import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, TagRecord } from '../../src/api/records';
-import { GoodsChannelTypes } from '../../src/utils/recordValues';
+import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, TagRecord } from '#api/records.ts';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { picture } from './pictures.ts';
 import { inTurn } from './tools.ts';
 

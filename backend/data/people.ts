@@ -1,6 +1,6 @@
+import type { GroupRecord, Id, InterestRecord, UserRecord } from '#api/records.ts';
+import { UserTypes } from '#utils/recordValues.ts';
 import { accounts } from '../../host/modules/accounts.ts';
-import type { GroupRecord, Id, InterestRecord, UserRecord } from '../../src/api/records';
-import { UserTypes } from '../../src/utils/recordValues.ts';
 import { picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 

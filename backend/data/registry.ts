@@ -1,4 +1,4 @@
-import type { Id } from '../../src/api/records';
+import type { Id } from '#api/records.ts';
 import type {
   BRCategory,
   BRItem,
@@ -8,9 +8,9 @@ import type {
   Goods,
   GoodsItem,
   TimeColumns,
-} from '../../src/baby-registry/data/records';
-import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '../../src/baby-registry/data/registryConstants';
-import { OrderStatus } from '../../src/utils/OrderStatusUtil';
+} from '#baby-registry/data/records.ts';
+import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
+import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Goods as CommunityGoods } from './goods.ts';
 import { giftOf, registryOf } from './people.ts';
 import { now } from './tools.ts';

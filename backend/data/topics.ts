@@ -1,5 +1,5 @@
-import type { TopicRecord } from '../../src/api/records';
-import { Flag } from '../../src/utils/recordValues.ts';
+import type { TopicRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
 import { block, body } from './content.ts';
 import { goodsId, slug } from './goods.ts';
 import { registryOf } from './people.ts';

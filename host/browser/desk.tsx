@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { J6PubSubEvents } from '../../src/native-modules/J6PubSubEvents.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import type { PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
 import { APPS, type Choices, PHONES, readChoices, writeChoices } from './choices.ts';

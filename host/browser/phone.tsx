@@ -1,6 +1,6 @@
 import { createRoot } from 'react-dom/client';
+import { reduxStore } from '#app/store.ts';
 import { registrySwitches } from '../../backend/registry.ts';
-import { reduxStore } from '../../src/app/ConfigureStore.ts';
 import { pressBackKey } from '../platform/react-native.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
 import { readChoices, writeChoices } from './choices.ts';

@@ -1,5 +1,5 @@
+import { start } from '#app/shell/start.ts';
 import { Backend } from '../../backend/index.ts';
-import { start } from '../../src/app/start.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
 import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';

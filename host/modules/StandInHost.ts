@@ -1,6 +1,6 @@
-import type { EventParams } from '../../src/logging/EventParams';
-import type { AppInfoModule, HostModules, LaunchProps } from '../../src/native-modules/host';
-import { type Account, type AccountName, accounts } from './accounts';
+import type { EventParams } from '#logging/EventParams.ts';
+import type { AppInfoModule, HostModules, LaunchProps } from '#native-modules/host.ts';
+import { type Account, type AccountName, accounts } from './accounts.ts';
 import { cropImage } from './cropImage.ts';
 
 export type PhoneSystem = 'ios' | 'android';

@@ -1,4 +1,4 @@
-import type { UserRecord } from '../../src/api/records';
+import type { UserRecord } from '#api/records.ts';
 
 export interface Account {
   user: UserRecord;

@@ -1,4 +1,4 @@
-import type { ImageCropperModule } from '../../src/native-modules/host';
+import type { ImageCropperModule } from '#native-modules/host.ts';
 
 /** Draws the copy on a canvas. Without one, as in tests, the source stands for it. */
 export const cropImage: ImageCropperModule['cropImage'] = async (uri, { offset, size, displaySize }) => {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
+import type { LaunchProps } from '#native-modules/host.ts';
 import { Backend } from '../../backend/index.ts';
-import type { LaunchProps } from '../../src/native-modules/host.ts';
 import {
   defaultSettings,
   type HostSettings,

@@ -1,6 +1,6 @@
 /** The client of the community back end. */
-export { genRequestId } from '../utils/ids';
-export * from './articles';
+export { genRequestId } from '#utils/ids.ts';
+export * from './articles.ts';
 export {
   checkResponse,
   del,
@@ -12,17 +12,17 @@ export {
   put,
   RC_BR_INVALID_ALIAS,
   RC_REQUIRE_SIGN_UP,
-} from './client';
-export * from './discover';
-export * from './goods';
-export * from './groups';
-export * from './inbox';
-export * from './mergeUsers';
-export * from './people';
-export * from './posting';
-export * from './recommendations';
-export * from './search';
-export * from './stickers';
-export * from './topics';
-export { autoCropImage, cropImage, getImageSize } from './uploadImages';
-export { getBaseURLForApp, makeURL, makeWebURL } from './urls';
+} from './client.ts';
+export * from './discover.ts';
+export * from './goods.ts';
+export * from './groups.ts';
+export * from './inbox.ts';
+export * from './mergeUsers.ts';
+export * from './people.ts';
+export * from './posting.ts';
+export * from './recommendations.ts';
+export * from './search.ts';
+export * from './stickers.ts';
+export * from './topics.ts';
+export { autoCropImage, cropImage, getImageSize } from './uploadImages.ts';
+export { getBaseURLForApp, makeURL, makeWebURL } from './urls.ts';

@@ -1,7 +1,7 @@
-import type { UrlParams } from '../utils/url';
-import * as client from './client';
-import type { CouponRecord, Id, OfferRecord } from './records';
-import { absoluteURL, fillPath, getBaseURLForApp } from './urls';
+import type { UrlParams } from '#utils/url.ts';
+import * as client from './client.ts';
+import type { CouponRecord, Id, OfferRecord } from './records.ts';
+import { absoluteURL, fillPath, getBaseURLForApp } from './urls.ts';
 
 /** The offers service answers like the community back end, from an address of its own. */
 const serviceURL = (path: string) => absoluteURL(`${getBaseURLForApp('dorx')}/api`, path);

@@ -1,5 +1,5 @@
-import { get } from './client';
-import type { GifSearchResult } from './records';
+import { get } from './client.ts';
+import type { GifSearchResult } from './records.ts';
 
 const PAGE_SIZE = 16;
 

@@ -1,5 +1,5 @@
-import { get } from './client';
-import type { ArticleChapterRecord, ArticleRecord, Id } from './records';
+import { get } from './client.ts';
+import type { ArticleChapterRecord, ArticleRecord, Id } from './records.ts';
 
 type Chapter = { data: { chapter?: ArticleChapterRecord } };
 

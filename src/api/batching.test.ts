@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { BulkFetcher, batchRequest } from './batching';
-import { answerLookUps, type LookUp } from './lookUps';
+import { BulkFetcher, batchRequest } from './batching.ts';
+import { answerLookUps, type LookUp } from './lookUps.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 

@@ -1,4 +1,4 @@
-import type { Id } from './records';
+import type { Id } from './records.ts';
 
 /**
  * A queue whose items reach the handler together: after a quiet spell, which every item starts anew, or at once when

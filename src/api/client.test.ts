@@ -1,12 +1,13 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { updateCurrentUser } from '#app/slices/currentUser.ts';
+import { reduxStore } from '#app/store.ts';
+import { FetchError } from '#utils/ApiErrors.ts';
 import { PhoneFormData, sentByPhone } from '../../host/platform/FormData.ts';
-import { runOnPhone } from '../../host/testing';
-import { buildStore, reduxStore } from '../app/ConfigureStore';
-import { updateCurrentUser } from '../app/slices/currentUser';
-import { FetchError } from '../utils/ApiErrors';
-import { get, post } from './client';
-import { joinGroup } from './groups';
-import type { UploadImages } from './uploadImages';
+import { runOnPhone } from '../../host/testing.tsx';
+import { get, post } from './client.ts';
+import { joinGroup } from './groups.ts';
+import type { UploadImages } from './uploadImages.ts';
 
 const ok = (data?: unknown) => async () => Response.json({ rc: 0, err_msg: '', data });
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();

@@ -1,16 +1,16 @@
 import { Platform } from 'react-native';
-import { packageManifest } from '../app/packageManifest';
-import { watchAccount } from '../app/watchAccount';
-import { AppInfo } from '../native-modules/AppInfo';
-import { ForumBridge } from '../native-modules/ForumBridge';
-import { FetchError, HttpError, isApiError, ServerError, signUpError } from '../utils/ApiErrors';
-import { genRequestId } from '../utils/ids';
-import { waitXSecond } from '../utils/promises';
-import type { UrlParams } from '../utils/url';
-import { autoMergeUsersData } from './mergeUsers';
-import type { ApiEnvelope, Outcome } from './records';
-import { appendImages, type PickedImages, type UploadImages } from './uploadImages';
-import { isServiceURL, makeURL } from './urls';
+import { packageManifest } from '#app/packageManifest.ts';
+import { watchAccount } from '#app/watchAccount.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { ForumBridge } from '#native-modules/ForumBridge.ts';
+import { FetchError, HttpError, isApiError, ServerError, signUpError } from '#utils/ApiErrors.ts';
+import { genRequestId } from '#utils/ids.ts';
+import { waitXSecond } from '#utils/promises.ts';
+import type { UrlParams } from '#utils/url.ts';
+import { autoMergeUsersData } from './mergeUsers.ts';
+import type { ApiEnvelope, Outcome } from './records.ts';
+import { appendImages, type PickedImages, type UploadImages } from './uploadImages.ts';
+import { isServiceURL, makeURL } from './urls.ts';
 
 /** The `rc` of an answer that asks the user to sign up first. */
 export const RC_REQUIRE_SIGN_UP = 7000;

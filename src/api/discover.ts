@@ -1,7 +1,7 @@
-import type { UrlParams } from '../utils/url';
-import { get, post } from './client';
-import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records';
-import { fillPath } from './urls';
+import type { UrlParams } from '#utils/url.ts';
+import { get, post } from './client.ts';
+import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
+import { fillPath } from './urls.ts';
 
 /** Most of these answers hold their content one level deeper. */
 const getResult = async <Result>(path: string, params?: UrlParams) =>

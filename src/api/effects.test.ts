@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { StandInHost } from '../../host/modules/StandInHost';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { selectUsers } from '#app/slices/entities.ts';
+import { reduxStore } from '#app/store.ts';
+import { AgeFilter } from '#utils/AgeFilter.ts';
+import type { StandInHost } from '../../host/modules/StandInHost.ts';
 import { PhoneFormData } from '../../host/platform/FormData.ts';
-import { runOnPhone } from '../../host/testing';
-import { buildStore, reduxStore } from '../app/ConfigureStore';
-import { selectUsers } from '../app/slices/entities';
-import { AgeFilter } from '../utils/AgeFilter';
-import { APIClient } from './index';
+import { runOnPhone } from '../../host/testing.tsx';
+import { APIClient } from './index.ts';
 
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
 const answer = (data?: unknown) => network.mockImplementation(async () => Response.json({ rc: 0, data }));

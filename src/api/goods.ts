@@ -1,8 +1,8 @@
-import { batchRequest } from './batching';
-import { get, post } from './client';
-import { answerLookUps, type LookUp } from './lookUps';
-import { autoMergeUsersData } from './mergeUsers';
-import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records';
+import { batchRequest } from './batching.ts';
+import { get, post } from './client.ts';
+import { answerLookUps, type LookUp } from './lookUps.ts';
+import { autoMergeUsersData } from './mergeUsers.ts';
+import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records.ts';
 
 /** Whether a store's product is known already; `result` is empty when it is not. */
 export const queryExistsGoods = (channelType: number, channelGoodsId = '', productLink: string | null = null) =>

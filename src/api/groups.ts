@@ -1,9 +1,9 @@
-import { reduxStore } from '../app/ConfigureStore';
-import { getDiscoverPageFailure, getDiscoverPageSuccess } from '../app/slices/homeGroup';
-import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '../app/slices/subscribedGroups';
-import { J6PubSub } from '../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
-import { get, post } from './client';
+import { getDiscoverPageFailure, getDiscoverPageSuccess } from '#app/slices/homeGroup.ts';
+import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '#app/slices/subscribedGroups.ts';
+import { reduxStore } from '#app/store.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { get, post } from './client.ts';
 import type {
   GroupDiscoverRecord,
   GroupRecord,
@@ -13,8 +13,8 @@ import type {
   OffsetPage,
   Outcome,
   WireFlag,
-} from './records';
-import { fillPath } from './urls';
+} from './records.ts';
+import { fillPath } from './urls.ts';
 
 type Groups = { groups?: GroupRecord[] };
 

@@ -1,8 +1,8 @@
-import { AppInfo } from '../native-modules/AppInfo';
-import type { UrlParams } from '../utils/url';
-import { get, post } from './client';
-import type { AdConfig, Id, NotificationRecord, NotificationSetting, WireFlag } from './records';
-import { fillPath } from './urls';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { UrlParams } from '#utils/url.ts';
+import { get, post } from './client.ts';
+import type { AdConfig, Id, NotificationRecord, NotificationSetting, WireFlag } from './records.ts';
+import { fillPath } from './urls.ts';
 
 const notifications = '/forum/user/notifications';
 

@@ -1,3 +1,3 @@
-export * as APIClient from './APIClient';
-export * as DorxAPIClient from './DorxAPIClient';
-export * as GiphyAPI from './GiphyAPI';
+export * as APIClient from './APIClient.ts';
+export * as DorxAPIClient from './DorxAPIClient.ts';
+export * as GiphyAPI from './GiphyAPI.ts';

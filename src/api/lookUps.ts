@@ -1,4 +1,4 @@
-import { captureException } from '../utils/captureException';
+import { captureException } from '#utils/captureException.ts';
 
 /** One record wanted by its id, as cards queue it. */
 export interface LookUp<Entry> {

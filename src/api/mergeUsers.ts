@@ -1,7 +1,7 @@
-import { reduxStore } from '../app/ConfigureStore';
-import { mergeUsers as mergeUsersAction } from '../app/slices/entities';
-import { isAnonymous } from '../utils/TopicUtils';
-import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records';
+import { mergeUsers as mergeUsersAction } from '#app/slices/entities.ts';
+import { reduxStore } from '#app/store.ts';
+import { isAnonymous } from '#utils/TopicUtils.ts';
+import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records.ts';
 
 /** The places in an answer that hold users. */
 interface UserCarrier {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { buildStore } from '../app/ConfigureStore';
-import { APIClient, DorxAPIClient, GiphyAPI } from './index';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { APIClient, DorxAPIClient, GiphyAPI } from './index.ts';
 
 /** An answer that has a value wherever an operation may look for its result. */
 const answer = {

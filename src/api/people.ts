@@ -1,6 +1,6 @@
-import { BulkFetcher } from './batching';
-import { get, post, postAsMember } from './client';
-import { mergeUser, mergeUsers } from './mergeUsers';
+import { BulkFetcher } from './batching.ts';
+import { get, post, postAsMember } from './client.ts';
+import { mergeUser, mergeUsers } from './mergeUsers.ts';
 import type {
   GraphFeedResponse,
   GroupRecord,
@@ -12,9 +12,9 @@ import type {
   TopicRecord,
   UserRecord,
   WireFlag,
-} from './records';
-import type { UploadImages } from './uploadImages';
-import { fillPath } from './urls';
+} from './records.ts';
+import type { UploadImages } from './uploadImages.ts';
+import { fillPath } from './urls.ts';
 
 interface ProfilePage extends OffsetPage {
   user?: UserRecord;

@@ -1,8 +1,8 @@
-import type { UrlParams } from '../utils/url';
-import { post, postAsMember } from './client';
-import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records';
-import type { PickedImages, UploadImage } from './uploadImages';
-import { fillPath } from './urls';
+import type { UrlParams } from '#utils/url.ts';
+import { post, postAsMember } from './client.ts';
+import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records.ts';
+import type { PickedImages, UploadImage } from './uploadImages.ts';
+import { fillPath } from './urls.ts';
 
 /** What every topic has besides its title. */
 type Body = [content: string, anonymous: WireFlag, warning: WireFlag, images?: PickedImages];

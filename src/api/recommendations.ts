@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { get, post } from './client';
-import type { Id, OffsetPage, Outcome, RecommendFeedItem, ResponseMap, TagRecord, TopicPage } from './records';
-import { fillPath } from './urls';
+import { get, post } from './client.ts';
+import type { Id, OffsetPage, Outcome, RecommendFeedItem, ResponseMap, TagRecord, TopicPage } from './records.ts';
+import { fillPath } from './urls.ts';
 
 type FeedPage = OffsetPage & { feed_items?: RecommendFeedItem[]; map?: ResponseMap };
 

@@ -1,5 +1,5 @@
-import { get, post } from './client';
-import type { StickerPack } from './records';
+import { get, post } from './client.ts';
+import type { StickerPack } from './records.ts';
 
 /** The packs that changed since the signature; an empty signature asks for all. */
 export const updateSticker = (signature: string) =>

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { signUpError } from '../utils/ApiErrors';
-import type { Outcome } from './records';
-import { succeeded } from './succeeded';
+import { signUpError } from '#utils/ApiErrors.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import type { Outcome } from './records.ts';
+import { succeeded } from './succeeded.ts';
 
 const refusal = { rc: 3, msg: 'You can’t vote here.' };
 

@@ -1,8 +1,8 @@
-import { Toast } from '../native-modules/Toast';
-import { isSignUpRequired } from '../utils/ApiErrors';
-import { captureException } from '../utils/captureException';
-import { isRefused } from './client';
-import type { Outcome } from './records';
+import { Toast } from '#native-modules/Toast.ts';
+import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { captureException } from '#utils/captureException.ts';
+import { isRefused } from './client.ts';
+import type { Outcome } from './records.ts';
 
 export const VOTE_FAILED = 'Failed to vote, please try again later.';
 

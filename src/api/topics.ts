@@ -1,9 +1,9 @@
-import { AppInfo } from '../native-modules/AppInfo';
-import { filterReplies } from '../utils/ReplyUtil';
-import { filterTopics } from '../utils/TopicUtils';
-import type { UrlParams } from '../utils/url';
-import { BulkFetcher } from './batching';
-import { get, post } from './client';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { filterReplies } from '#utils/ReplyUtil.ts';
+import { filterTopics } from '#utils/TopicUtils.ts';
+import type { UrlParams } from '#utils/url.ts';
+import { BulkFetcher } from './batching.ts';
+import { get, post } from './client.ts';
 import type {
   GraphFeedResponse,
   Id,
@@ -13,8 +13,8 @@ import type {
   TopicDetailResponse,
   TopicFeedResponse,
   TopicPage,
-} from './records';
-import { fillPath, makeURL, makeWebURL } from './urls';
+} from './records.ts';
+import { fillPath, makeURL, makeWebURL } from './urls.ts';
 
 /** A page without the topics whose authors' ages the reader does not want. */
 async function getTopics<Page extends TopicPage>(path: string, params: UrlParams): Promise<Page> {

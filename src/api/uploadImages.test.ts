@@ -1,8 +1,8 @@
 import { Image } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import type { CropRequest } from '../native-modules/host';
-import { autoCropImage, type UploadImage } from './uploadImages';
+import type { CropRequest } from '#native-modules/host.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { autoCropImage, type UploadImage } from './uploadImages.ts';
 
 const uri = 'file:///1.jpg';
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import { AppInfo } from '../native-modules/AppInfo';
-import { type CropRequest, hostModule, type ImageSize } from '../native-modules/host';
-import { captureException } from '../utils/captureException';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { type CropRequest, hostModule, type ImageSize } from '#native-modules/host.ts';
+import { captureException } from '#utils/captureException.ts';
 
 /** A picture that the user picked; one without a size is measured first. */
 export interface UploadImage extends Partial<ImageSize> {

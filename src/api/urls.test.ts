@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { fillPath, getBaseURLForApp, isServiceURL, makeURL, makeWebURL } from './urls';
+import { runOnPhone } from '../../host/testing.tsx';
+import { fillPath, getBaseURLForApp, isServiceURL, makeURL, makeWebURL } from './urls.ts';
 
 const withBase = (baseURL: string) => Object.assign(runOnPhone().modules.ForumBridge, { baseURL });
 

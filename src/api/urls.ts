@@ -1,6 +1,6 @@
-import { makerDomain, services } from '../app/settings';
-import { ForumBridge } from '../native-modules/ForumBridge';
-import { isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '../utils/url';
+import { makerDomain, services } from '#app/settings.ts';
+import { ForumBridge } from '#native-modules/ForumBridge.ts';
+import { isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '#utils/url.ts';
 
 /** Where a service of the maker answers on the stage that the host talks to: development, staging or production. */
 export function getBaseURLForApp(codeName: string): string {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { BRPageNames } from '../baby-registry/data/BRPageNames';
-import { Modal } from '../components/modal/Modal';
-import { CommunityPageNames } from './CommunityPageNames';
-import type { PageContextValue } from './contexts';
-import { PageStack } from './PageStack';
+import { Modal } from '#components/modal/Modal.tsx';
+import { runOnPhone } from '../../host/testing.tsx';
+import { BRPageNames } from './BRPageNames.ts';
+import { CommunityPageNames } from './CommunityPageNames.ts';
+import type { PageContextValue } from './contexts.ts';
+import { PageStack } from './PageStack.ts';
 
 const community = CommunityPageNames.CommunityHome;
 const registry = BRPageNames.BrHomePage;

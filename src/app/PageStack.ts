@@ -1,9 +1,9 @@
-import { BRPageNames } from '../baby-registry/data/BRPageNames';
-import { Modal } from '../components/modal/Modal';
-import { J6PubSub } from '../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
-import { CommunityPageNames } from './CommunityPageNames';
-import type { PageContextValue } from './contexts';
+import { Modal } from '#components/modal/Modal.tsx';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { BRPageNames } from './BRPageNames.ts';
+import { CommunityPageNames } from './CommunityPageNames.ts';
+import type { PageContextValue } from './contexts.ts';
 
 /** The app's home shows these two side by side: either may lie on the other while the user sees it. */
 const otherHome: Record<string, string> = {

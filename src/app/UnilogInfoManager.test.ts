@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { UnilogInfoManager } from './UnilogInfoManager';
+import { UnilogInfoManager } from './UnilogInfoManager.ts';
 
 test('a page source names the nearest page or modal, its tab and what was pressed', () => {
   const page = { parent: null };

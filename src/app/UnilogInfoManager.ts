@@ -1,5 +1,5 @@
 import { createContext, useContext, useMemo } from 'react';
-import { uniqueId } from '../utils/uniqueId';
+import { uniqueId } from '#utils/uniqueId.ts';
 
 /** The analytics context of one page or modal. */
 export interface UnilogContext {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { buildStore, reduxStore } from './ConfigureStore';
-import { clearSearchedGroups, getBlockedUsers, searchGroups } from './communityActions';
+import { runOnPhone } from '../../host/testing.tsx';
+import { clearSearchedGroups, getBlockedUsers, searchGroups } from './communityActions.ts';
+import { buildStore } from './shell/ConfigureStore.ts';
+import { reduxStore } from './store.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,9 +1,9 @@
-import { recommendGroupsByKeyword } from '../api/groups';
-import { fetchBlockedUser } from '../api/people';
-import type { AppThunk } from './ConfigureStore';
-import { getBlockedUsersError, getBlockedUsersSuccess } from './slices/blockUser';
-import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './slices/searchedGroups';
-import { watchAccount } from './watchAccount';
+import { recommendGroupsByKeyword } from '#api/groups.ts';
+import { fetchBlockedUser } from '#api/people.ts';
+import { getBlockedUsersError, getBlockedUsersSuccess } from './slices/blockUser.ts';
+import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './slices/searchedGroups.ts';
+import type { AppThunk } from './store.ts';
+import { watchAccount } from './watchAccount.ts';
 
 let latestSearch = 0;
 

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { J6PopupData } from '../community/components/J6Popup';
+import type { J6PopupData } from '#common/J6Popup.tsx';
 
 export interface PageContextValue {
   pageName: string;

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { crashReporter } from './crashReporter';
-import { rewriteFrame } from './sendCrashReport';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { crashReporter } from './crashReporter.ts';
+import { rewriteFrame } from './sendCrashReport.ts';
 
 const KEY = '0123456789abcdef0123456789abcdef';
 const send = vi.fn<typeof fetch>(async () => new Response());
@@ -38,7 +39,7 @@ test.each([
 
 test('sends an error with what has happened before it', () => {
   runOnPhone();
-  crashReporter.install();
+  crashReporter.install(AppInfo);
   crashReporter.setUser({ id: 101 });
   for (let count = 0; count < 100; count += 1) crashReporter.addBreadcrumb('log', `event ${count}`);
   crashReporter.addBreadcrumb('navigation', 'Rendering URL: /baby-registry?passcode=1234&tab=2');
@@ -83,7 +84,7 @@ test('sends an error with what has happened before it', () => {
 
 test('holds the end of the app back until its last report has gone', async () => {
   runOnPhone();
-  crashReporter.install();
+  crashReporter.install(AppInfo);
   let arrive = (_response: Response) => {};
   send.mockReturnValueOnce(
     new Promise((resolve) => {
@@ -101,7 +102,7 @@ test('holds the end of the app back until its last report has gone', async () =>
 
 test('sends nothing without a key, and leaves errors to the phone', () => {
   vi.stubGlobal('__CRASH_REPORT_KEY__', '');
-  crashReporter.install();
+  crashReporter.install(AppInfo);
   crashReporter.captureException('a text');
   expect(send).not.toHaveBeenCalled();
   expect(handler).toBe(phoneHandler);

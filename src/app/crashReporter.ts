@@ -1,6 +1,5 @@
-import { AppInfo } from '../native-modules/AppInfo';
-import { waitXSecond } from '../utils/promises';
-import { sendCrashReport } from './sendCrashReport';
+import { waitXSecond } from '#utils/promises.ts';
+import { sendCrashReport } from './sendCrashReport.ts';
 
 /** The public key of the crash-report server, from the environment of the build. */
 declare const __CRASH_REPORT_KEY__: string | undefined;
@@ -13,7 +12,16 @@ interface Breadcrumb {
   timestamp: number;
 }
 
+/** What the reporter reads of `AppInfo`. It is handed in, because `AppInfo` leaves its breadcrumbs here. */
+interface AppFacts {
+  isProduction(): boolean;
+  getDeviceModel(): string;
+  getAppVersion(): string;
+  getBundleId(): string;
+}
+
 export interface CrashScope {
+  environment: 'production' | 'sandbox';
   breadcrumbs: Breadcrumb[];
   tags: Record<string, string>;
   user: { id: unknown } | null;
@@ -31,7 +39,7 @@ const MAX_BREADCRUMBS = 100;
 /** So long an app that is about to end waits for its last report. */
 const LAST_REPORT_SECONDS = 2;
 
-const scope: CrashScope = { breadcrumbs: [], tags: {}, user: null };
+const scope: CrashScope = { environment: 'production', breadcrumbs: [], tags: {}, user: null };
 
 const key = () => (typeof __CRASH_REPORT_KEY__ === 'string' ? __CRASH_REPORT_KEY__ : '');
 
@@ -46,11 +54,12 @@ export const crashReporter = {
   scope: scope as Readonly<CrashScope>,
 
   /** Reports what nobody catches, before the phone deals with it. */
-  install(): void {
+  install(app: AppFacts): void {
+    scope.environment = app.isProduction() ? 'production' : 'sandbox';
     crashReporter.setTags({
-      device_model: AppInfo.getDeviceModel(),
-      app_version: AppInfo.getAppVersion(),
-      bundle_id: AppInfo.getBundleId(),
+      device_model: app.getDeviceModel(),
+      app_version: app.getAppVersion(),
+      bundle_id: app.getBundleId(),
     });
     if (!key()) return;
     const handle = ErrorUtils.getGlobalHandler();

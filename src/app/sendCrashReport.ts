@@ -1,8 +1,7 @@
-import { AppInfo } from '../native-modules/AppInfo';
-import { genUUID } from '../utils/ids';
-import { redactUrls } from '../utils/url';
-import type { CrashScope, ReportContext } from './crashReporter';
-import { crashReportServer } from './settings';
+import { genUUID } from '#utils/ids.ts';
+import { redactUrls } from '#utils/url.ts';
+import type { CrashScope, ReportContext } from './crashReporter.ts';
+import { crashReportServer } from './settings.ts';
 
 const PROJECT = 26;
 const RELEASE = 'rn-osma-android@4.61.4-20220829094502';
@@ -49,7 +48,7 @@ function plain(value: unknown, depth = DEPTH): unknown {
 export async function sendCrashReport(
   key: string,
   thrown: unknown,
-  { breadcrumbs, tags, user }: CrashScope,
+  { environment, breadcrumbs, tags, user }: CrashScope,
   { extra, fatal = false, handled = true }: ReportContext = {},
 ): Promise<void> {
   // Anything can be thrown; what isn't an error gets the stack of this report.
@@ -61,7 +60,7 @@ export async function sendCrashReport(
     platform: 'javascript',
     level: fatal ? 'fatal' : 'error',
     release: RELEASE,
-    environment: AppInfo.isProduction() ? 'production' : 'sandbox',
+    environment,
     user,
     tags,
     breadcrumbs: { values: breadcrumbs },

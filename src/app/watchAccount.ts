@@ -1,4 +1,4 @@
-import { reduxStore } from './ConfigureStore';
+import { reduxStore } from './store.ts';
 
 /** Tells later whether the same person is signed in as now: what one asked for concerns no other. */
 export function watchAccount(): () => boolean {

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { ChannelIcon } from './ChannelIcon';
+import { runOnPhone } from '../../host/testing.tsx';
+import { ChannelIcon } from './ChannelIcon.tsx';
 
 test.each([
   [{ link: 'https://www.amazon.example/x' }, 'A', 'rgb(115, 110, 255)'],

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SemiboldText } from '../components/j6/Text';
+import { SemiboldText } from '#components/j6/Text.tsx';
 
 const COLORS = [
   '#736eff',

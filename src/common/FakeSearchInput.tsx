@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { UnilogInfoManager, useAnalyticsComponent } from '../app/UnilogInfoManager';
-import { Icon } from '../components/Icon';
-import { Unilog } from '../logging/Unilog';
-import { PageNav } from '../native-modules/PageNav';
-import { ROW_HEIGHT, RollingKeywords } from './RollingKeywords';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Icon } from '#components/Icon.tsx';
+import { Unilog } from '#logging/Unilog.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { ROW_HEIGHT, RollingKeywords } from './RollingKeywords.tsx';
 
 interface Props {
   /** Suggestions that take turns. */

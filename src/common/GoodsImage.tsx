@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { GoodsRecord } from '../api/records';
-import { DefaultProduct } from '../img/default_product';
-import { SponsoredTag } from '../img/sponsored_tag';
+import type { GoodsRecord } from '#api/records.ts';
+import { DefaultProduct } from '#img/default_product.tsx';
+import { SponsoredTag } from '#img/sponsored_tag.tsx';
 
 interface Props {
   goods: Pick<GoodsRecord, 'main_image' | 'showSponsoredTag'>;

@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CloseButton } from '../components/j6/J6Button';
-import { J6Colors } from '../components/j6/J6Colors';
-import { SemiboldText } from '../components/j6/Text';
-import { NetworkErrorPicture } from '../img/network_error';
-import { NativeNavigator } from '../native-modules/NativeNavigator';
-import { iosStatusBarHeight } from '../utils/screen';
+import { CloseButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { NetworkErrorPicture } from '#img/network_error.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
 
 interface Props {
   onRefresh?: () => void;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PillButton } from '../components/j6/J6Button';
-import { SemiboldText, Text } from '../components/j6/Text';
-import { NativeNavigator } from '../native-modules/NativeNavigator';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
 /** Takes the place of a whole page that cannot be shown. */
 export function PageErrorPrompt({ prompt = 'Render this page failed.' }: { prompt?: string }) {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { RollingKeywords } from './RollingKeywords';
+import { runOnPhone } from '../../host/testing.tsx';
+import { RollingKeywords } from './RollingKeywords.tsx';
 
 beforeEach(() => {
   vi.useFakeTimers();

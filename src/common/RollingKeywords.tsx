@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { AnimatedText } from '../components/j6/AnimatedText';
-import { J6Colors } from '../components/j6/J6Colors';
+import { AnimatedText } from '#components/j6/AnimatedText.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 
 export const ROW_HEIGHT = 32;
 const REST_MS = 5000;

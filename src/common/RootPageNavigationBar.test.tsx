@@ -1,15 +1,15 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, startPhone } from '../../host/testing';
-import type { RootPageNavigationBar } from './RootPageNavigationBar';
+import { recordNavigation, startPhone } from '../../host/testing.tsx';
+import type { RootPageNavigationBar } from './RootPageNavigationBar.tsx';
 
 type Settings = Parameters<typeof startPhone>[0];
 
 /** A page that shows nothing but the bar. */
 async function openBar(props: Parameters<typeof RootPageNavigationBar>[0] = {}, settings?: Settings) {
   const phone = await startPhone(settings);
-  const { registerRouters } = await import('../app/routes');
-  const { RootPageNavigationBar: Bar } = await import('./RootPageNavigationBar');
+  const { registerRouters } = await import('#app/routes.ts');
+  const { RootPageNavigationBar: Bar } = await import('./RootPageNavigationBar.tsx');
   registerRouters([{ path: '/a-page', pageName: 'a-page', render: () => <Bar {...props} /> }]);
   await phone.open('/a-page');
   const buttons = () =>

@@ -1,24 +1,25 @@
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { getSearchSuggestions } from '../api/search';
-import { selectCurrentUser } from '../app/slices/currentUser';
-import { UnilogInfoManager, useAnalyticsComponent } from '../app/UnilogInfoManager';
-import { Icon } from '../components/Icon';
-import { CloseButton } from '../components/j6/J6Button';
-import { J6Colors } from '../components/j6/J6Colors';
-import { NavigationBarContainer, ROOT_NAV_THEME } from '../components/NavigationBars';
-import { LoggingData } from '../logging/LoggingData';
-import { Unilog } from '../logging/Unilog';
-import { AppInfo } from '../native-modules/AppInfo';
-import { NativeNavigator } from '../native-modules/NativeNavigator';
-import { PageNav } from '../native-modules/PageNav';
-import { StatusBar } from '../native-modules/StatusBar';
-import { SemiboldText } from '../nivo-ui/Text';
-import { navBarTintColor } from '../utils/colors';
-import { useAsync } from '../utils/hooks/useAsync';
-import { ProfileImageV2WithBadge } from './avatar/ProfileImageV2WithBadge';
-import { FakeSearchInput } from './FakeSearchInput';
+import { getSearchSuggestions } from '#api/search.ts';
+import { selectCurrentUser } from '#app/slices/currentUser.ts';
+import { useAppSelector } from '#app/store.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Icon } from '#components/Icon.tsx';
+import { CloseButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { NavigationBarContainer } from '#components/NavigationBars/NavigationBarContainer.tsx';
+import { ROOT_NAV_THEME } from '#components/NavigationBars/theme.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { Unilog } from '#logging/Unilog.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
+import { SemiboldText } from '#nivo-ui/Text.tsx';
+import { navBarTintColor } from '#utils/colors.ts';
+import { useAsync } from '#utils/hooks/useAsync.ts';
+import { ProfileImageV2WithBadge } from './avatar/ProfileImageV2WithBadge.tsx';
+import { FakeSearchInput } from './FakeSearchInput.tsx';
 
 interface Props {
   /** In place of the menu button. */
@@ -37,7 +38,7 @@ interface Props {
 export function RootPageNavigationBar(props: Props): ReactNode {
   const { hasCurrUserAvatar = true, hasSearchInput = false, darkMode = false, title } = props;
   const component = useAnalyticsComponent();
-  const currentUser = useSelector(selectCurrentUser);
+  const currentUser = useAppSelector(selectCurrentUser);
   const { result: suggestions, execute: loadSuggestions } = useAsync(getSearchSuggestions);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {

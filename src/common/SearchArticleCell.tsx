@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import type { ArticleRecord } from '../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../app/UnilogInfoManager';
-import { Icon } from '../components/Icon';
-import { J6Colors } from '../components/j6/J6Colors';
-import { PageNav } from '../native-modules/PageNav';
-import { HighlightText } from '../nivo-ui/HighlightText';
-import { Text } from '../nivo-ui/Text';
+import type { ArticleRecord } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { HighlightText } from '#nivo-ui/HighlightText.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
 
 const highlight = { highlightFont: 'semibold', highlightColor: J6Colors.highlightRed } as const;
 

@@ -1,4 +1,4 @@
-import type { Id } from '../api/records';
+import type { Id } from '#api/records.ts';
 
 /**
  * What a page or feed tells its cells about itself, for analytics and for the pages that they open. Each reads what it

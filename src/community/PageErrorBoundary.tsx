@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { PageErrorPrompt } from '../common/PageErrorPrompt';
-import { captureException } from '../utils/captureException';
+import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { captureException } from '#utils/captureException.ts';
 
 interface Props {
   /** What the page shows, for the report of a failure. */

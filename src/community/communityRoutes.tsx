@@ -1,8 +1,8 @@
-import { CommunityPageNames } from '../app/CommunityPageNames';
-import type { RouteRecord } from '../app/routes';
-import { J6ImageViewer } from '../components/j6/J6ImageViewer';
-import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage';
-import { topicRoutes } from './topic/topicRoutes';
+import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import type { RouteRecord } from '#app/routes.ts';
+import { J6ImageViewer } from '#components/j6/J6ImageViewer.tsx';
+import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage.tsx';
+import { topicRoutes } from './topic/topicRoutes.tsx';
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
 export const communityRoutes: RouteRecord[] = [

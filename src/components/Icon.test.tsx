@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { Icon, iconNames } from './Icon';
+import { runOnPhone } from '../../host/testing.tsx';
+import { Icon, iconNames } from './Icon.tsx';
 
 test('every icon has an outline', () => {
   runOnPhone();

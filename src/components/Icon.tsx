@@ -46,11 +46,11 @@ import { __iconData as VolumeX } from 'lucide-react-native/icons/volume-x';
 import { __iconData as X } from 'lucide-react-native/icons/x';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { IconCheckbox, IconCheckboxChecked } from '../img/icon_checkbox';
-import { IconGift2 } from '../img/icon_gift2';
-import type { Picture } from '../img/picture';
-import { iconPath } from './iconPath';
-import { J6Colors } from './j6/J6Colors';
+import { IconCheckbox, IconCheckboxChecked } from '#img/icon_checkbox.tsx';
+import { IconGift2 } from '#img/icon_gift2.tsx';
+import type { Picture } from '#img/picture.tsx';
+import { iconPath } from './iconPath.ts';
+import { J6Colors } from './j6/J6Colors.ts';
 
 // Functions, because the bundler loads an import where it is first read: a page pays only for its own icons.
 const outlined = {

@@ -2,8 +2,8 @@ import { act, fireEvent, render } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { Pager, type PagerHandle } from './Pager';
+import { runOnPhone } from '../../host/testing.tsx';
+import { Pager, type PagerHandle } from './Pager.tsx';
 
 beforeEach(() => void vi.useFakeTimers());
 

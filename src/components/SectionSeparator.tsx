@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { J6Colors } from './j6/J6Colors';
+import { J6Colors } from './j6/J6Colors.ts';
 
 type Props = Pick<ViewProps, 'style' | 'children'>;
 

@@ -1,7 +1,7 @@
 import { createEvent, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { ZoomableImage } from './ZoomableImage';
+import { runOnPhone } from '../../host/testing.tsx';
+import { ZoomableImage } from './ZoomableImage.tsx';
 
 test('two fingers enlarge a picture up to its limit, one moves it as far as its edges', () => {
   runOnPhone();

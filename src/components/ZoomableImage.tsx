@@ -9,7 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { useLatest } from '../utils/hooks/useLatest';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 interface Point {
   x: number;

@@ -1,9 +1,9 @@
-import type { RouteRecord } from '../app/routes';
-import { ModalDemo } from './ModalDemo';
-import { NavigationBarDemo } from './NavigationBarDemo';
-import { ProfileImageDemo } from './ProfileImageDemo';
-import { TooltipDemo } from './TooltipDemo';
-import { TopNavDemo } from './TopNavDemo';
+import type { RouteRecord } from '#app/routes.ts';
+import { ModalDemo } from './demos/ModalDemo.tsx';
+import { NavigationBarDemo } from './demos/NavigationBarDemo.tsx';
+import { ProfileImageDemo } from './demos/ProfileImageDemo.tsx';
+import { TooltipDemo } from './demos/TooltipDemo.tsx';
+import { TopNavDemo } from './demos/TopNavDemo.tsx';
 
 /** Pages for developers, reachable in every build. */
 export const debugRoutes: RouteRecord[] = [

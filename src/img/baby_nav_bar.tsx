@@ -1,5 +1,5 @@
 import Svg, { Circle, G, Path } from 'react-native-svg';
-import type { Picture } from './picture';
+import type { Picture } from './picture.tsx';
 
 /** The baby-care app's toys behind the bar at the top of its root pages; they keep to the upper right. */
 export const BabyNavBar: Picture = ({ width, height, style }) => (

@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** A heart that smiles, drawn in one colour. */
 export const BannerLogo = picture(

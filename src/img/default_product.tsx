@@ -1,5 +1,5 @@
 import { Circle, Path, Rect } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** A wrapped parcel: stands for a product without a picture. */
 export const DefaultProduct = picture(

@@ -1,5 +1,5 @@
 import { Path, Rect } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** Stands for a person without a photo. Fills its square; who shows it rounds it. */
 export const EmptyProfile = picture(

@@ -1,5 +1,5 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 const FACES = [
   { x: 56, skin: '#ffdcc4', hair: '#59392a' },

@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** Confetti in the corner of an answer that came with a gift. */
 export const GiftReply = picture(120, 32, () => (

@@ -1,5 +1,5 @@
 import { Path } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** A curved arrow that comes from the upper right and points straight down. */
 export const IcArrowLine = picture(

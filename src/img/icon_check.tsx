@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** A tick on a round ground, for use over photos. */
 export const IconCheck = picture(

@@ -1,5 +1,5 @@
 import { Path, Rect } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 export const IconCheckbox = picture(
   24,

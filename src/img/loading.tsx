@@ -1,5 +1,5 @@
 import { Circle, G } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 const PETALS = [1, 0.88, 0.76, 0.64, 0.52, 0.4, 0.28, 0.16];
 

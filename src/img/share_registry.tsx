@@ -1,5 +1,5 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** A list of wishes that comes with a gift and meets friends. */
 const sharedList = (ground: string, main: string, mark: string) =>

@@ -1,5 +1,5 @@
 import { Path, Text } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 /** For the lower right corner of a product's picture. */
 export const SponsoredTag = picture(

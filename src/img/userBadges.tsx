@@ -1,5 +1,5 @@
 import { Circle, Path, Rect, Text } from 'react-native-svg';
-import { type Picture, picture } from './picture';
+import { type Picture, picture } from './picture.tsx';
 
 interface UserBadges {
   /** Beside the name. */

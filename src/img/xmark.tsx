@@ -1,5 +1,5 @@
 import { Path } from 'react-native-svg';
-import { picture } from './picture';
+import { picture } from './picture.tsx';
 
 const xmark = (size: number) =>
   picture(size, size, (color) => {

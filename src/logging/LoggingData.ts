@@ -1,4 +1,4 @@
-import { withSharedEventNames } from './sharedEventNames';
+import { withSharedEventNames } from './sharedEventNames.ts';
 
 /** Names of the legacy analytics events. Its own rows are in byte order. */
 export const LoggingData = withSharedEventNames({

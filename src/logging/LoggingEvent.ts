@@ -1,7 +1,7 @@
-import { AppInfo } from '../native-modules/AppInfo';
-import type { EventParams } from './EventParams';
-import { LoggingData } from './LoggingData';
-import { madeOnFirstUse } from './madeOnFirstUse';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { EventParams } from './EventParams.ts';
+import { LoggingData } from './LoggingData.ts';
+import { madeOnFirstUse } from './madeOnFirstUse.ts';
 
 type EventNames = typeof LoggingData;
 

@@ -1,8 +1,8 @@
-import type { AnalyticsComponent } from '../app/UnilogInfoManager';
-import { AppInfo } from '../native-modules/AppInfo';
-import type { EventParams } from './EventParams';
-import { madeOnFirstUse } from './madeOnFirstUse';
-import { UnilogEvents } from './UnilogEvents';
+import type { AnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { EventParams } from './EventParams.ts';
+import { madeOnFirstUse } from './madeOnFirstUse.ts';
+import { UnilogEvents } from './UnilogEvents.ts';
 
 type EventNames = typeof UnilogEvents;
 

@@ -1,2 +1,2 @@
-export { LoggingData } from './LoggingData';
-export { LoggingEvent } from './LoggingEvent';
+export { LoggingData } from './LoggingData.ts';
+export { LoggingEvent } from './LoggingEvent.ts';

@@ -1,9 +1,9 @@
 import { NativeModules } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { UnilogContext } from '../app/UnilogInfoManager';
-import { LoggingData, LoggingEvent } from './index';
-import { Unilog } from './Unilog';
-import { UnilogEvents } from './UnilogEvents';
+import type { UnilogContext } from '#app/UnilogInfoManager.ts';
+import { LoggingData, LoggingEvent } from './index.ts';
+import { Unilog } from './Unilog.ts';
+import { UnilogEvents } from './UnilogEvents.ts';
 
 const log = vi.fn();
 const own: UnilogContext = { id: '1', pageSource: 'home', pageName: 'inbox' };

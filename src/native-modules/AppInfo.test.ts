@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { AppCodeName, PhoneSystem } from '../../host/modules/StandInHost';
-import { runOnPhone } from '../../host/testing';
-import { buildStore, reduxStore } from '../app/ConfigureStore';
-import { crashReporter } from '../app/crashReporter';
-import { UnilogInfoManager } from '../app/UnilogInfoManager';
-import { setBRType } from '../baby-registry/data/babyRegistrySlice';
-import { AppInfo } from './AppInfo';
+import { crashReporter } from '#app/crashReporter.ts';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { reduxStore } from '#app/store.ts';
+import { UnilogInfoManager } from '#app/UnilogInfoManager.ts';
+import { setBRType } from '#baby-registry/data/babyRegistrySlice.ts';
+import type { AppCodeName, PhoneSystem } from '../../host/modules/StandInHost.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { AppInfo } from './AppInfo.ts';
 
 let host = runOnPhone();
 beforeEach(() => {

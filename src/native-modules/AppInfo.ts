@@ -1,11 +1,11 @@
 import { Linking, Platform } from 'react-native';
-import type { UserRecord } from '../api/records';
-import { reduxStore } from '../app/ConfigureStore';
-import { crashReporter } from '../app/crashReporter';
-import { packageManifest } from '../app/packageManifest';
-import { type AnalyticsComponent, UnilogInfoManager } from '../app/UnilogInfoManager';
-import type { EventParams } from '../logging/EventParams';
-import { type AppInfoModule, hostModule } from './host';
+import type { UserRecord } from '#api/records.ts';
+import { crashReporter } from '#app/crashReporter.ts';
+import { packageManifest } from '#app/packageManifest.ts';
+import { reduxStore } from '#app/store.ts';
+import { type AnalyticsComponent, UnilogInfoManager } from '#app/UnilogInfoManager.ts';
+import type { EventParams } from '#logging/EventParams.ts';
+import { type AppInfoModule, hostModule } from './host.ts';
 
 type CodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
 type AppName = 'nivo' | 'ilo' | 'cavelin' | 'tollan';

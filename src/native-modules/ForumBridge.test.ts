@@ -1,8 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
-import type { HostSettings } from '../../host/modules/StandInHost';
-import { recordNavigation, runOnPhone } from '../../host/testing';
-import { ForumBridge } from './ForumBridge';
-import type { ForumBridgeModule } from './host';
+import type { HostSettings } from '../../host/modules/StandInHost.ts';
+import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import { ForumBridge } from './ForumBridge.ts';
+import type { ForumBridgeModule } from './host.ts';
 
 const user = { id: 5, first_name: 'Ann' };
 

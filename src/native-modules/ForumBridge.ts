@@ -1,17 +1,15 @@
 import { Alert, Platform, Share } from 'react-native';
-import type { Id, UserRecord } from '../api/records';
-import { webSiteBase } from '../app/settings';
-import { AppInfo } from './AppInfo';
-import { hostModule } from './host';
-import { NativeNavigator } from './NativeNavigator';
-import { PageNav } from './PageNav';
+import type { Id, UserRecord } from '#api/records.ts';
+import { webSiteBase } from '#app/settings.ts';
+import { AppInfo } from './AppInfo.ts';
+import { hostModule } from './host.ts';
+import { NativeNavigator } from './NativeNavigator.ts';
+import { getVideoVersion, openVideoTopic } from './page-nav/videoTopics.ts';
+import { versionNumber } from './versionNumber.ts';
 
 const FIRST_SUPPORTED_CHAT = 2;
 
 const host = () => hostModule('ForumBridge');
-
-/** Hosts report versions as numbers or as texts: the leading digits count. */
-const leadingNumber = (version: unknown) => Number.parseInt(String(version), 10) || 0;
 
 const chatIsOutdated = () => ForumBridge.getChatVersion() < FIRST_SUPPORTED_CHAT;
 
@@ -55,9 +53,8 @@ export const ForumBridge = {
   addContestVideo: (): void => host().addContestVideo?.(),
 
   getBaseURL: (): string => host().baseURL,
-  getChatVersion: (): number => Math.max(1, leadingNumber(host().chatVersion)),
-  /** Above 0, the host shows video topics itself. */
-  getVideoVersion: (): number => leadingNumber(host().videoVersion),
+  getChatVersion: (): number => Math.max(1, versionNumber(host().chatVersion)),
+  getVideoVersion: (): number => getVideoVersion(),
   openVideoContest(tag: string, contest: unknown, topicId: Id, pageSource: string): void {
     const module = host();
     if (Platform.OS === 'ios' && module.openVideoWithTag) {
@@ -65,7 +62,7 @@ export const ForumBridge = {
     } else if (Platform.OS === 'android' && ForumBridge.getVideoVersion() > 0) {
       NativeNavigator.openURL(`${webSiteBase}/community/video/tag/${encodeURIComponent(tag)}`);
     } else {
-      PageNav.openVideoTopic(topicId, undefined, pageSource);
+      openVideoTopic(topicId, undefined, pageSource);
     }
   },
 

@@ -1,10 +1,10 @@
 import { act, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { PhoneSystem } from '../../host/modules/StandInHost';
-import { runOnPhone } from '../../host/testing';
-import { J6PubSub, useBusEvent } from './J6PubSub';
-import { J6PubSubEvents } from './J6PubSubEvents';
+import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { J6PubSub, useBusEvent } from './J6PubSub.ts';
+import { J6PubSubEvents } from './J6PubSubEvents.ts';
 
 const { GROUP_INFO_UPDATED, SYNC_FINISHED } = J6PubSubEvents;
 const joined = { id: 7, subscribed: true };

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { NativeEventEmitter, Platform } from 'react-native';
-import { useLatest } from '../utils/hooks/useLatest';
-import { hostModule } from './host';
-import type { EventData } from './J6PubSubEvents';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { hostModule } from './host.ts';
+import type { EventData } from './J6PubSubEvents.ts';
 
 type Callback = (data: never) => void;
 /** Any object can hold subscriptions; it is marked with its key when it first does. */

@@ -1,5 +1,5 @@
-import type { Id, ReplyRecord, TopicRecord, UserRecord } from '../api/records';
-import type { PageContextValue } from '../app/contexts';
+import type { Id, ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import type { PageContextValue } from '#app/contexts.ts';
 
 /** Event names that this system and the host share. The host sees the names, the code uses the keys. */
 export const J6PubSubEvents = {

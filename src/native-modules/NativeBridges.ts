@@ -1,8 +1,8 @@
-export { AppInfo } from './AppInfo';
-export { ForumBridge } from './ForumBridge';
-export { NativeNavigator } from './NativeNavigator';
-export { QXImagePickerIOS } from './QXImagePickerIOS';
-export { SharedCallbackBridge } from './SharedCallbackBridge';
-export { StatusBar } from './StatusBar';
-export { Toast } from './Toast';
-export { VideoPicker } from './VideoPicker';
+export { AppInfo } from './AppInfo.ts';
+export { ForumBridge } from './ForumBridge.ts';
+export { NativeNavigator } from './NativeNavigator.ts';
+export { QXImagePickerIOS } from './QXImagePickerIOS.ts';
+export { SharedCallbackBridge } from './SharedCallbackBridge.ts';
+export { StatusBar } from './StatusBar.tsx';
+export { Toast } from './Toast.ts';
+export { VideoPicker } from './VideoPicker.ts';

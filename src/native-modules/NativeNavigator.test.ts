@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { PhoneSystem } from '../../host/modules/StandInHost';
-import { recordNavigation, runOnPhone } from '../../host/testing';
-import { registerRouters } from '../app/routes';
-import { NativeNavigator } from './NativeNavigator';
-import { SharedCallbackBridge } from './SharedCallbackBridge';
+import { registerRouters } from '#app/routes.ts';
+import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
+import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import { NativeNavigator } from './NativeNavigator.ts';
+import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
 
 registerRouters([{ path: '/community/topic/:topic_id', render: () => null }]);
 

@@ -1,10 +1,10 @@
 import { type ColorValue, Platform, processColor } from 'react-native';
-import { allRouters } from '../app/routes';
-import { handledHostnames } from '../app/settings';
-import { isOwnUrl, matchParams, urlComponentsFromUrl } from '../utils/url';
-import { hostModule, type LaunchProps, type NavigatorOptions } from './host';
-import { PopupMenuAndroid } from './PopupMenuAndroid';
-import { SharedCallbackBridge } from './SharedCallbackBridge';
+import { allRouters } from '#app/routes.ts';
+import { handledHostnames } from '#app/settings.ts';
+import { isOwnUrl, matchParams, urlComponentsFromUrl } from '#utils/url.ts';
+import { hostModule, type LaunchProps, type NavigatorOptions } from './host.ts';
+import { PopupMenuAndroid } from './PopupMenuAndroid.ts';
+import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
 
 /** One entry of an action sheet or popup menu. */
 export interface PopDialogItem {

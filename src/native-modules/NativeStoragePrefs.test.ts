@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { startPhone } from '../../host/testing';
+import { startPhone } from '../../host/testing.tsx';
 
 async function preferences(stored: Record<string, string> = {}) {
   const { host } = await startPhone();
   host.preferences = stored;
-  const { NativeStoragePrefs } = await import('./NativeStoragePrefs');
+  const { NativeStoragePrefs } = await import('./NativeStoragePrefs.ts');
   return { host, prefs: new NativeStoragePrefs() };
 }
 

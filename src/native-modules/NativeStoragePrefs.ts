@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { hostModule } from './host';
+import { hostModule } from './host.ts';
 
 export const KEY_TUTORIAL_IDEAS_TAB = 'ideas_tab';
 export const KEY_TUTORIAL_ADD_ITEM = 'add_item';

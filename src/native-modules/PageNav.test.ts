@@ -1,9 +1,9 @@
 import { describe, expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../host/testing';
-import { registerRouters } from '../app/routes';
-import { Flag } from '../utils/TopicUtils';
-import type { HostModules } from './host';
-import { PageNav } from './PageNav';
+import { registerRouters } from '#app/routes.ts';
+import { Flag } from '#utils/TopicUtils.ts';
+import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import type { HostModules } from './host.ts';
+import { PageNav } from './PageNav.ts';
 
 registerRouters([{ path: '/baby-registry/*', render: () => null }]);
 

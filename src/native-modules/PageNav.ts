@@ -1,19 +1,20 @@
 import { Linking, Platform } from 'react-native';
-import type { GroupRecord, Id, TopicRecord } from '../api/records';
-import { appLinkHostnames, webSiteBase } from '../app/settings';
-import { genRequestId } from '../utils/ids';
-import { isPhotoTopic, isPollTopic, isProductLikeTopic, isVideoTopic } from '../utils/TopicUtils';
-import { appendRouteUrlParams, isOwnUrl, queryStringFromParams, urlComponentsFromUrl } from '../utils/url';
-import { ForumBridge } from './ForumBridge';
-import type { LaunchProps } from './host';
-import { NativeNavigator } from './NativeNavigator';
-import { communityPages } from './page-nav/communityPages';
-import { notificationPages } from './page-nav/notificationPages';
-import { offerPages } from './page-nav/offerPages';
-import { pageUrl } from './page-nav/pageUrl';
-import { type OnImagePicked, pickPhoto } from './page-nav/pickPhoto';
-import { registryPages } from './page-nav/registryPages';
-import { VideoPicker } from './VideoPicker';
+import type { GroupRecord, Id, TopicRecord } from '#api/records.ts';
+import { appLinkHostnames } from '#app/settings.ts';
+import { genRequestId } from '#utils/ids.ts';
+import { isPhotoTopic, isPollTopic, isProductLikeTopic, isVideoTopic } from '#utils/TopicUtils.ts';
+import { appendRouteUrlParams, isOwnUrl, urlComponentsFromUrl } from '#utils/url.ts';
+import { ForumBridge } from './ForumBridge.ts';
+import type { LaunchProps } from './host.ts';
+import { NativeNavigator } from './NativeNavigator.ts';
+import { communityPages } from './page-nav/communityPages.ts';
+import { notificationPages } from './page-nav/notificationPages.ts';
+import { offerPages } from './page-nav/offerPages.ts';
+import { pageUrl } from './page-nav/pageUrl.ts';
+import { type OnImagePicked, pickPhoto } from './page-nav/pickPhoto.ts';
+import { registryPages } from './page-nav/registryPages.ts';
+import { openVideoTopic } from './page-nav/videoTopics.ts';
+import { VideoPicker } from './VideoPicker.ts';
 
 type TopicProps = LaunchProps & { topic?: TopicRecord | null };
 
@@ -40,27 +41,7 @@ export const PageNav = {
       { topic, logCtx: { groupId: topic.group_id, categoryId: topic.category_id, pageSource } },
     );
   },
-  /** Hosts that show video topics themselves know them by their address on the web site. */
-  openVideoTopic(
-    topicId: Id | null | undefined,
-    tag?: string | null,
-    pageSource = '',
-    showComments = false,
-    replyId?: Id | null,
-  ): void {
-    if (!topicId) return;
-    if (ForumBridge.getVideoVersion() > 0) {
-      const query = queryStringFromParams({
-        page_source: pageSource,
-        ...(tag && { tag }),
-        ...(replyId && { reply_id: replyId }),
-        ...(showComments && { show_comments: 1 }),
-      });
-      NativeNavigator.openURL(`${webSiteBase}/community/video/topic/${topicId}?${query}`);
-    } else {
-      NativeNavigator.safePresentURL(pageUrl`/community/topic/${topicId}`);
-    }
-  },
+  openVideoTopic,
 
   /** Returns an id by which a page can tell its requests apart. iOS takes one picture, whatever is asked for. */
   openImagePicker(selectSingleItem = true, options: LaunchProps = {}, callback?: OnImagePicked): string {

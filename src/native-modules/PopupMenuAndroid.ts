@@ -1,5 +1,5 @@
 import { findNodeHandle } from 'react-native';
-import { hostModule } from './host';
+import { hostModule } from './host.ts';
 
 /** The platform's menu at a view. */
 export const PopupMenuAndroid = {

@@ -1,4 +1,4 @@
-import { hostModule, type QXRNImagePickerModule } from './host';
+import { hostModule, type QXRNImagePickerModule } from './host.ts';
 
 /** The host's own photo picker. */
 export const QXImagePickerIOS = {

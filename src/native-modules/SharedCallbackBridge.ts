@@ -1,4 +1,4 @@
-import type { LaunchProps } from './host';
+import type { LaunchProps } from './host.ts';
 
 // biome-ignore lint/complexity/noBannedTypes: any function of any page
 type AnyFunction = Function;

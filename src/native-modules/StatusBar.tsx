@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
-import { nativeView } from './nativeView';
+import { nativeView } from './nativeView.ts';
 
 interface Props {
   statusBarHidden?: boolean;

@@ -1,6 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: one file serves both phones
 import { Platform, ToastAndroid } from 'react-native';
-import { hostModule, type StatusBarNotificationModule } from './host';
+import { hostModule, type StatusBarNotificationModule } from './host.ts';
 
 const DEFAULT_DURATION = 3000;
 /** The platform's own "short"; it knows no other lengths than this and "long". */

@@ -1,5 +1,5 @@
-import { hostModule, type QXRNVideoPickerModule, type VideoTag } from './host';
-import { PageNav } from './PageNav';
+import { hostModule, type QXRNVideoPickerModule, type VideoTag } from './host.ts';
+import { communityPages } from './page-nav/communityPages.ts';
 
 type OnError = (error: unknown) => void;
 
@@ -35,7 +35,7 @@ export const VideoPicker = {
     const module = host();
     if (module.selectTags) module.selectTags(options, onDone, onError);
     else {
-      PageNav.openTagSelector({
+      communityPages.openTagSelector({
         onTagSelectDone: (tags: VideoTag[]) => onDone({ tags }),
         selected: options.selectedTags,
         pageSource: '',

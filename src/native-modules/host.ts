@@ -1,6 +1,6 @@
 import { NativeModules } from 'react-native';
-import type { UserRecord } from '../api/records';
-import type { EventParams } from '../logging/EventParams';
+import type { UserRecord } from '#api/records.ts';
+import type { EventParams } from '#logging/EventParams.ts';
 
 /**
  * The host app's native modules, as this system calls them. An optional member may be missing on older hosts; the

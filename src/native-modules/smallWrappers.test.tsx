@@ -1,11 +1,11 @@
 import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../host/testing';
-import type { LaunchProps, QXRNVideoPickerModule } from './host';
-import { SharedCallbackBridge } from './SharedCallbackBridge';
-import { StatusBar } from './StatusBar';
-import { Toast } from './Toast';
-import { VideoPicker } from './VideoPicker';
+import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import type { LaunchProps, QXRNVideoPickerModule } from './host.ts';
+import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
+import { StatusBar } from './StatusBar.tsx';
+import { Toast } from './Toast.ts';
+import { VideoPicker } from './VideoPicker.ts';
 
 test('an older video picker gets no options and gives no tags', () => {
   const openSelectDialog = vi.fn<QXRNVideoPickerModule['openSelectDialog']>((_, onPicked) => onPicked('v', 'c'));

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AnimatedNumber } from './AnimatedNumber';
+import { AnimatedNumber } from './AnimatedNumber.tsx';
 
 beforeEach(() => void vi.useFakeTimers());
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, type TextProps } from 'react-native';
-import { Countdown } from '../utils/common/Countdown';
+import { Countdown } from '#utils/common/Countdown.ts';
 
 interface AnimatedNumberProps extends Omit<TextProps, 'children'> {
   value: number;

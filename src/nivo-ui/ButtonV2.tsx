@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { ButtonBase, type ButtonBaseProps } from '../components/base/ButtonBase';
-import { Color } from './Color';
-import { FontStyles } from './FontStyles';
+import { ButtonBase, type ButtonBaseProps } from '#components/base/ButtonBase.tsx';
+import { Color } from './Color.ts';
+import { FontStyles } from './FontStyles.ts';
 
 export type ButtonV2Props = Partial<Omit<ButtonBaseProps, 'startIconEl' | 'endIconEl'>>;
 

@@ -1,5 +1,6 @@
-import { type ImageStyle, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import { type PictureSource, PictureView } from '../components/base/PictureView';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
 
 interface Props {
   source: PictureSource;
@@ -10,8 +11,8 @@ interface Props {
 
 export function ClickableImage({ source, style, imageStyle, onPress }: Props) {
   return (
-    <TouchableOpacity accessibilityRole="imagebutton" style={style} onPress={onPress}>
+    <Touchable accessibilityRole="imagebutton" style={style} onPress={onPress}>
       <PictureView source={source} style={imageStyle} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

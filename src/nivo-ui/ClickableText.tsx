@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
-import { Text } from './Text';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Text } from './Text.tsx';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -11,8 +12,8 @@ interface Props {
 
 export function ClickableText({ style, textStyle, onPress, children }: Props) {
   return (
-    <TouchableOpacity accessibilityRole="button" style={style} onPress={onPress}>
+    <Touchable accessibilityRole="button" style={style} onPress={onPress}>
       <Text style={textStyle}>{children}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { Color } from './Color';
+import { Color } from './Color.ts';
 
 interface Props extends Pick<ViewProps, 'style' | 'children'> {
   focused?: boolean;

@@ -1,4 +1,4 @@
-import { fontFace } from '../components/base/fonts';
+import { fontFace } from '#components/base/fonts.ts';
 
 const familyOf = (face: 'regular' | 'light' | 'semibold' | 'bold') => fontFace(face).fontFamily;
 

@@ -1,4 +1,4 @@
-import { fontStyles } from '../components/base/fonts';
-import { Color } from './Color';
+import { fontStyles } from '#components/base/fonts.ts';
+import { Color } from './Color.ts';
 
 export const FontStyles = fontStyles({ textAlignVertical: 'center', includeFontPadding: true, color: Color.DarkText });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { type MarkedUp, markedRuns, Runs } from '../components/base/markedText';
-import { Color } from './Color';
-import { BoldText, LightText, SemiboldText, Text } from './Text';
+import { type MarkedUp, markedRuns, Runs } from '#components/base/markedText.tsx';
+import { Color } from './Color.ts';
+import { BoldText, LightText, SemiboldText, Text } from './Text.tsx';
 
 const FONTS = { regular: Text, light: LightText, semibold: SemiboldText, bold: BoldText };
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { InputLine, type InputLineHandle, type Validation } from './InputLine';
+import { runOnPhone } from '../../host/testing.tsx';
+import { InputLine, type InputLineHandle, type Validation } from './InputLine.tsx';
 
 const zipCode = (text: string, isChanging: boolean): Validation =>
   isChanging || /^\d{5}$/.test(text) ? {} : { type: 'failed', message: 'Invalid Zip Code' };

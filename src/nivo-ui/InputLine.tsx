@@ -10,12 +10,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type PictureSource, PictureView } from '../components/base/PictureView';
-import { Color } from './Color';
-import { FieldFrame } from './FieldFrame';
-import { FontStyles } from './FontStyles';
-import { Text } from './Text';
-import { TextStyles } from './TextStyles';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { Color } from './Color.ts';
+import { FieldFrame } from './FieldFrame.tsx';
+import { FontStyles } from './FontStyles.ts';
+import { Text } from './Text.tsx';
+import { TextStyles } from './TextStyles.ts';
 
 /** An empty record accepts the text. */
 export type Validation = { type?: undefined } | { type: 'failed'; message: string };

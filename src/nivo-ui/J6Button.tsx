@@ -1,6 +1,6 @@
-import { j6Buttons } from '../components/base/j6Buttons';
-import { SingleClickUtil } from '../utils/common/SingleClickUtil';
-import { SemiboldText } from './Text';
+import { j6Buttons } from '#components/base/j6Buttons.tsx';
+import { SingleClickUtil } from '#utils/common/SingleClickUtil.ts';
+import { SemiboldText } from './Text.tsx';
 
 /** The kit's copy of the community library's buttons: without pages to show, and with its own record of quick clicks. */
 export const { J6Button, BarButton, PillButton, BackButton, CloseButton } = j6Buttons({

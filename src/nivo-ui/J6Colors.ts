@@ -1,4 +1,4 @@
-import { J6Colors as LibraryColors } from '../components/j6/J6Colors';
+import { J6Colors as LibraryColors } from '#components/j6/J6Colors.ts';
 
 const { white, nivoGreen, grey, grayBg, tooltipOrange, ...shared } = LibraryColors;
 

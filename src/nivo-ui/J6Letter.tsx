@@ -1,7 +1,7 @@
-import { LetterTile } from '../components/base/LetterTile';
-import type { J6LetterProps } from '../components/j6/J6Letter';
-import { Color } from './Color';
-import { Text } from './Text';
+import { LetterTile } from '#components/base/LetterTile.tsx';
+import type { J6LetterProps } from '#components/j6/J6Letter.tsx';
+import { Color } from './Color.ts';
+import { Text } from './Text.tsx';
 
 /** The initials of the first two words, or the first two characters of one word. */
 export function initials(name: string | null | undefined): string {

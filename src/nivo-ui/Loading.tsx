@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LoadingPicture } from '../img/loading';
-import { Color } from './Color';
-import { SemiboldText } from './Text';
+import { LoadingPicture } from '#img/loading.tsx';
+import { Color } from './Color.ts';
+import { SemiboldText } from './Text.tsx';
 
 interface LoadingProps {
   bgColor?: string;

@@ -1,4 +1,4 @@
-import { markdownText } from '../components/base/markedText';
-import { BoldText, LightText, SemiboldText, Text } from './Text';
+import { markdownText } from '#components/base/markedText.tsx';
+import { BoldText, LightText, SemiboldText, Text } from './Text.tsx';
 
 export const MarkdownText = markdownText({ Text, LightText, SemiboldText, BoldText });

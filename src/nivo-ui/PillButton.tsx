@@ -1,17 +1,10 @@
 import type { Ref } from 'react';
-import {
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { type PictureSource, PictureView } from '../components/base/PictureView';
-import { Color } from './Color';
-import { SemiboldText } from './Text';
-import { TextStyles } from './TextStyles';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Color } from './Color.ts';
+import { SemiboldText } from './Text.tsx';
+import { TextStyles } from './TextStyles.ts';
 
 interface PillButtonProps {
   color: string;
@@ -37,7 +30,7 @@ export function PillButton({ color, mode, shadow, image, imagePos = 'left', stro
     <PictureView source={image} style={[styles.image, props.imageStyle]} iconColor={label.color} />
   );
   return (
-    <TouchableOpacity
+    <Touchable
       ref={props.ref}
       accessibilityRole="button"
       onPress={props.onPress}
@@ -55,7 +48,7 @@ export function PillButton({ color, mode, shadow, image, imagePos = 'left', stro
       {imagePos === 'left' && picture}
       <SemiboldText style={label}>{props.text}</SemiboldText>
       {imagePos === 'right' && picture}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { Text as NativeText } from 'react-native';
-import { type FontFace, fontFace } from '../components/base/fonts';
-import { styledText, type TextElement } from '../components/base/styledText';
-import { FontStyles } from './FontStyles';
+import { type FontFace, fontFace } from '#components/base/fonts.ts';
+import { styledText, type TextElement } from '#components/base/styledText.tsx';
+import { FontStyles } from './FontStyles.ts';
 
 const text = (face: FontFace) => styledText(NativeText as TextElement, () => [FontStyles.baseStyle, fontFace(face)]);
 

@@ -1,5 +1,5 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
-import { Color } from './Color';
+import { Color } from './Color.ts';
 
 const sized = (fontSize: number, lineHeight: number, color: string): TextStyle => ({ fontSize, lineHeight, color });
 const black = (fontSize: number, lineHeight: number) => sized(fontSize, lineHeight, Color.DarkText);

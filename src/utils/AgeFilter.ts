@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { UserRecord } from '../api/records';
-import { AppInfo } from '../native-modules/AppInfo';
+import type { UserRecord } from '#api/records.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const ranges = [18, 25, 26];
 const ageFilterKey = 'defaults_selected_age_ranges_';

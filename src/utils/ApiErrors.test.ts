@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { expect, test } from 'vitest';
-import * as ApiErrors from './ApiErrors';
+import * as ApiErrors from './ApiErrors.ts';
 
 /** The module as an older phone's engine runs it, without classes of its own. */
 function compiledForPhones(): typeof ApiErrors {

@@ -9,7 +9,7 @@ import {
   imagesToUploadFromElements,
   StickerElement,
   TextElement,
-} from './ElementUtils';
+} from './ElementUtils.ts';
 
 const uri = 'https://a.example/1.png?a=1&b=2';
 

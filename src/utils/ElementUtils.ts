@@ -1,5 +1,5 @@
-import { escapeHtml } from './html';
-import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml } from './htmlTree';
+import { escapeHtml } from './html.ts';
+import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml } from './htmlTree.ts';
 
 /** The kinds of blocks in which the composers edit a body. */
 export const ElementType = {

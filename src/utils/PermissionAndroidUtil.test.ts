@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { PermissionsAndroid } from '../../host/platform/react-native';
-import { runOnPhone } from '../../host/testing';
-import { PermissionAndroidUtil } from './PermissionAndroidUtil';
+import { PermissionsAndroid } from '../../host/platform/react-native.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { PermissionAndroidUtil } from './PermissionAndroidUtil.ts';
 
 const { READ_EXTERNAL_STORAGE: files, READ_MEDIA_IMAGES: images } = PermissionsAndroid.PERMISSIONS;
 

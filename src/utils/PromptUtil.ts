@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppInfo } from '../native-modules/AppInfo';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 type PromptKey =
   | 'TopicDetailUpvote'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { SingleClickUtil as KitSingleClickUtil } from './common/SingleClickUtil';
-import { SingleClickUtil } from './SingleClickUtil';
+import { SingleClickUtil as KitSingleClickUtil } from './common/SingleClickUtil.ts';
+import { SingleClickUtil } from './SingleClickUtil.ts';
 
 test('drops a second tap on the same button within half a second', () => {
   vi.useFakeTimers({ now: 10_000 });

@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import type { StickerPack } from '../api/records';
-import { buildStore, reduxStore } from '../app/ConfigureStore';
-import { updateCurrentUser } from '../app/slices/currentUser';
-import { StickerUtils } from './StickerUtils';
+import type { StickerPack } from '#api/records.ts';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { updateCurrentUser } from '#app/slices/currentUser.ts';
+import { reduxStore } from '#app/store.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { StickerUtils } from './StickerUtils.ts';
 
 const sticker = (id: string) => ({ sticker_id: id, thumbnail_url: `${id}.png`, sticker_url: `${id}.gif` });
 const pack = (pack_id: string, ...stickers: string[]): StickerPack => ({

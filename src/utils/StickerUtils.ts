@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Image } from 'react-native';
-import type { Id, StickerPack, StickerRecord, UserRecord } from '../api/records';
-import { updateSticker } from '../api/stickers';
-import { reduxStore } from '../app/ConfigureStore';
-import { AppInfo } from '../native-modules/AppInfo';
+import type { Id, StickerPack, StickerRecord, UserRecord } from '#api/records.ts';
+import { updateSticker } from '#api/stickers.ts';
+import { reduxStore } from '#app/store.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const MAX_RECENT = 9;
 

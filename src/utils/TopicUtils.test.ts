@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { TopicRecord } from '../api/records';
-import { mapGoodsToOption, resolveVoteProductPoll } from './productPolls';
-import * as TopicUtils from './TopicUtils';
+import type { TopicRecord } from '#api/records.ts';
+import { mapGoodsToOption, resolveVoteProductPoll } from './productPolls.ts';
+import * as TopicUtils from './TopicUtils.ts';
 
 const { Flag, getTotoalVotedString, hasFlag } = TopicUtils;
 const topic = (fields: Partial<TopicRecord>): TopicRecord => ({ id: 1, ...fields });

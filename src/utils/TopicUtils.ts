@@ -1,11 +1,11 @@
-import type { TopicRecord } from '../api/records';
-import { getDateStringWithoutYear } from './dates';
-import { imagesInHtml } from './html';
-import { Flag } from './recordValues';
+import type { TopicRecord } from '#api/records.ts';
+import { getDateStringWithoutYear } from './dates.ts';
+import { imagesInHtml } from './html.ts';
+import { Flag } from './recordValues.ts';
 
-export { filterByAge as filterTopics } from './AgeFilter';
-export { imagesInHtml, stickersInHtml, stripHtmlTags } from './html';
-export { Flag } from './recordValues';
+export { filterByAge as filterTopics } from './AgeFilter.ts';
+export { imagesInHtml, stickersInHtml, stripHtmlTags } from './html.ts';
+export { Flag } from './recordValues.ts';
 
 type Topic = TopicRecord | null | undefined;
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { userBadges } from '../img/userBadges';
-import { getBadge, getBadgeFrame, getBadgeLabel, isGuest, isNormalUser, UserStatus, UserTypes } from './UserUtil';
+import { userBadges } from '#img/userBadges.tsx';
+import { getBadge, getBadgeFrame, getBadgeLabel, isGuest, isNormalUser, UserStatus, UserTypes } from './UserUtil.ts';
 
 const { admin, ambassador, expert, gifter } = userBadges;
 

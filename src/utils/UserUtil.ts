@@ -1,7 +1,7 @@
-import type { UserRecord } from '../api/records';
-import type { Picture } from '../img/picture';
-import { userBadges } from '../img/userBadges';
-import { UserStatus, UserTypes } from './recordValues';
+import type { UserRecord } from '#api/records.ts';
+import type { Picture } from '#img/picture.tsx';
+import { userBadges } from '#img/userBadges.tsx';
+import { UserStatus, UserTypes } from './recordValues.ts';
 
 export { UserStatus, UserTypes };
 

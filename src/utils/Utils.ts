@@ -1,17 +1,17 @@
-export * from './apps';
-export * from './captureException';
-export * from './collections';
-export * from './colors';
-export * from './dates';
-export { decodeHtmlTags, stripHtmlTags } from './html';
-export * from './ids';
-export * from './logger';
-export * from './numbers';
-export * from './prices';
-export * from './productPolls';
-export * from './promises';
-export * from './screen';
-export * from './text';
+export * from './apps.ts';
+export * from './captureException.ts';
+export * from './collections.ts';
+export * from './colors.ts';
+export * from './dates.ts';
+export { decodeHtmlTags, stripHtmlTags } from './html.ts';
+export * from './ids.ts';
+export * from './logger.ts';
+export * from './numbers.ts';
+export * from './prices.ts';
+export * from './productPolls.ts';
+export * from './promises.ts';
+export * from './screen.ts';
+export * from './text.ts';
 export {
   appendRouteUrlParams,
   matchParams,
@@ -19,4 +19,4 @@ export {
   queryStringFromParams,
   urlComponentsFromUrl,
   urlFromUrlComponents,
-} from './url';
+} from './url.ts';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import type { StoreState } from '../app/ConfigureStore';
-import { compareVersions, shouldShowBabyRegistryChecklistEntry, shouldUseNewNavBar, userHasRegistry } from './apps';
-import { adsBackgroundColor, lightBackgroundColor, navBarTintColor, opacityColor } from './colors';
+import type { StoreState } from '#app/store.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { compareVersions, shouldShowBabyRegistryChecklistEntry, shouldUseNewNavBar, userHasRegistry } from './apps.ts';
+import { adsBackgroundColor, lightBackgroundColor, navBarTintColor, opacityColor } from './colors.ts';
 
 test.each([
   ['4.10', '4.9', 1],

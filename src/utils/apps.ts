@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import type { StoreState } from '../app/ConfigureStore';
-import { AppInfo } from '../native-modules/AppInfo';
+import type { StoreState } from '#app/store.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 /** From this version on the iOS apps draw the new navigation bar. */
 const NEW_NAV_BAR_SINCE: Record<string, string> = { osma: '7.0', brinet: '4.5', pelk: '1.12', tarvo: '2.13' };

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { crashReporter } from '../app/crashReporter';
-import { HttpError, ServerError } from './ApiErrors';
-import { captureException } from './captureException';
+import { crashReporter } from '#app/crashReporter.ts';
+import { runOnPhone } from '../../host/testing.tsx';
+import { HttpError, ServerError } from './ApiErrors.ts';
+import { captureException } from './captureException.ts';
 
 const report = vi.fn<typeof crashReporter.captureException>();
 

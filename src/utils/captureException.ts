@@ -1,6 +1,6 @@
-import { crashReporter } from '../app/crashReporter';
-import { AppInfo } from '../native-modules/AppInfo';
-import { isApiError } from './ApiErrors';
+import { crashReporter } from '#app/crashReporter.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { isApiError } from './ApiErrors.ts';
 
 export interface CaptureOptions {
   /** Puts the stack of the reporting call before the error's own. */

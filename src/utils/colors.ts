@@ -1,4 +1,4 @@
-import { AppInfo } from '../native-modules/AppInfo';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const OSMA_COLORS = { navBarTint: '#5a62d2', lightBackground: '#F0FAFF', adsBackground: '#00b9ff0f' };
 

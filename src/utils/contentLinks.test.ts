@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { mayFollowLink } from './contentLinks';
+import { mayFollowLink } from './contentLinks.ts';
 
 test.each([
   'https://www.example.com/a?b=c:d#e',

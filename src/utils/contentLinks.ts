@@ -1,4 +1,4 @@
-import { urlComponentsFromUrl } from './url';
+import { urlComponentsFromUrl } from './url.ts';
 
 const SCHEMES = ['http', 'https', 'mailto', 'tel', 'sms'];
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getDateString, getDateStringShort, getDateStringWithoutYear } from './dates';
+import { getDateString, getDateStringShort, getDateStringWithoutYear } from './dates.ts';
 
 const now = new Date(2026, 11, 26, 12).getTime();
 

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { decodeHtmlTags, imagesInHtml, stickersInHtml, stripHtmlTags } from './html';
+import { decodeHtmlTags, imagesInHtml, stickersInHtml, stripHtmlTags } from './html.ts';
 
 describe('plain text', () => {
   test.each([

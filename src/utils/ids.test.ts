@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { areArraysEqual, isSetsEqual, mapKeyToCamelCase } from './collections';
-import { genRequestId, isSameId } from './ids';
-import { playAnimationPromise, setStatePromise } from './promises';
+import { areArraysEqual, isSetsEqual, mapKeyToCamelCase } from './collections.ts';
+import { genRequestId, isSameId } from './ids.ts';
+import { playAnimationPromise, setStatePromise } from './promises.ts';
 
 test('makes request ids of 16 hexadecimal digits and the time', () => {
   expect(genRequestId()).toMatch(/^[0-9a-f]{16}-\d{13}$/);

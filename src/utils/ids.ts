@@ -1,4 +1,4 @@
-import type { Id } from '../api/records';
+import type { Id } from '#api/records.ts';
 
 /** 16 random hexadecimal digits; not a standard UUID. */
 export function genUUID(): string {

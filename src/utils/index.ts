@@ -1,13 +1,13 @@
 /** For other features' convenience; our own code imports from the files. */
-export { AgeFilter } from './AgeFilter';
-export { FetchError, HttpError, ServerError } from './ApiErrors';
-export * as ElementUtils from './ElementUtils';
-export { ComposerConstants, ElementType } from './ElementUtils';
-export { PermissionAndroidUtil } from './PermissionAndroidUtil';
-export { PromptUtil } from './PromptUtil';
-export * as ReplyUtil from './ReplyUtil';
-export { SingleClickUtil } from './SingleClickUtil';
-export { StickerUtils } from './StickerUtils';
-export * as TopicUtils from './TopicUtils';
-export * as UserUtil from './UserUtil';
-export * as Utils from './Utils';
+export { AgeFilter } from './AgeFilter.ts';
+export { FetchError, HttpError, ServerError } from './ApiErrors.ts';
+export * as ElementUtils from './ElementUtils.ts';
+export { ComposerConstants, ElementType } from './ElementUtils.ts';
+export { PermissionAndroidUtil } from './PermissionAndroidUtil.ts';
+export { PromptUtil } from './PromptUtil.ts';
+export * as ReplyUtil from './ReplyUtil.ts';
+export { SingleClickUtil } from './SingleClickUtil.ts';
+export { StickerUtils } from './StickerUtils.ts';
+export * as TopicUtils from './TopicUtils.ts';
+export * as UserUtil from './UserUtil.ts';
+export * as Utils from './Utils.ts';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import * as StringUtil from './common/StringUtil';
-import { formatCount, formatCountWithUnit, formatNumber, formatNumberWithCommas } from './numbers';
+import * as StringUtil from './common/StringUtil.ts';
+import { formatCount, formatCountWithUnit, formatNumber, formatNumberWithCommas } from './numbers.ts';
 
 test.each([
   [4.56789, undefined, '4.56'],

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { Id } from '../api/records';
+import type { Id } from '#api/records.ts';
 
 export const PersistKeys = {
   /** When the user told why she left the car-seat quiz. */

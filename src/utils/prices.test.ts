@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GoodsItemRecord, GoodsRecord } from '../api/records';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import {
   appendGoodsCountInfo,
   getGoodsItemPriceText,
@@ -7,7 +7,7 @@ import {
   getGoodsPriceRange,
   getGoodsPriceRangeV2,
   getPriceParts,
-} from './prices';
+} from './prices.ts';
 
 const items = (...prices: unknown[]) => prices.map((price) => ({ price }) as GoodsItemRecord);
 

@@ -1,5 +1,5 @@
-import type { GoodsItemRecord, GoodsRecord } from '../api/records';
-import { formatCountWithUnit, formatNumberWithCommas } from './numbers';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { formatCountWithUnit, formatNumberWithCommas } from './numbers.ts';
 
 const MICRO_UNITS = 1_000_000;
 

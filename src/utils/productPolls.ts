@@ -1,5 +1,5 @@
-import type { GoodsRecord, Id, PollOption, TopicRecord } from '../api/records';
-import { isProductPollTopic } from './TopicUtils';
+import type { GoodsRecord, Id, PollOption, TopicRecord } from '#api/records.ts';
+import { isProductPollTopic } from './TopicUtils.ts';
 
 /** The part of a response's map that tells the products of polls: topic id, then option id, to the product's key. */
 interface ProductPollMap {

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
+import { runOnPhone } from '../../host/testing.tsx';
 import {
   getIosDimension,
   iosPresentTopGapHeight,
@@ -10,7 +10,7 @@ import {
   iosStatusBarHeight,
   iosStatusBarHeightV2,
   isIPhoneX,
-} from './screen';
+} from './screen.ts';
 
 const platform = vi.hoisted(() => ({
   initialWindowMetrics: null as { insets: { top: number; bottom: number } } | null,

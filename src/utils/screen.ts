@@ -1,6 +1,6 @@
 import { Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { type IosDimension, IosDimensions } from './IosDimensions';
+import { type IosDimension, IosDimensions } from './IosDimensions.ts';
 
 interface Size {
   width: number;

@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing';
-import { AgeFilter } from './AgeFilter';
-import { PromptUtil } from './PromptUtil';
-import { getUserPersistStore, globalPersistStore, PersistKeys } from './persistStore';
+import { runOnPhone } from '../../host/testing.tsx';
+import { AgeFilter } from './AgeFilter.ts';
+import { PromptUtil } from './PromptUtil.ts';
+import { getUserPersistStore, globalPersistStore, PersistKeys } from './persistStore.ts';
 
 let host: ReturnType<typeof runOnPhone>;
 

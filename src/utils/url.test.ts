@@ -9,7 +9,7 @@ import {
   updateQuery,
   urlComponentsFromUrl,
   urlFromUrlComponents,
-} from './url';
+} from './url.ts';
 
 describe('splitting and joining URLs', () => {
   test.each([

@@ -1,4 +1,4 @@
-import type { LaunchProps } from '../native-modules/host';
+import type { LaunchProps } from '#native-modules/host.ts';
 
 export interface UrlComponents {
   absolute?: string;

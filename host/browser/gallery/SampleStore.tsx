@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore } from 'redux';
-import type { UserRecord } from '../../../src/api/records';
-import { runThunks } from '../../../src/app/ConfigureStore';
-import { UserTypes } from '../../../src/utils/recordValues';
+import type { UserRecord } from '#api/records.ts';
+import { runThunks } from '#app/shell/ConfigureStore.ts';
+import { UserTypes } from '#utils/recordValues.ts';
 
 export const picture = (kind: string, seed = 1) => `/pictures/${kind}/${seed}.svg`;
 

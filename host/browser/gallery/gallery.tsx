@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { registerAllModals } from '#app/shell/registerAllModals.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { Backend } from '../../../backend/index.ts';
-import { buildStore } from '../../../src/app/ConfigureStore';
-import { J6PubSub } from '../../../src/native-modules/J6PubSub';
 import { playPhone } from '../../platform/react-native.ts';
 import { APPS, PHONES, readChoices, writeChoices } from '../choices.ts';
 import { answerWith } from '../startPhone.ts';
@@ -21,6 +22,7 @@ backend.pictures = `${window.location.origin}/pictures`;
 answerWith(backend);
 // Some wording depends on the user's registry.
 buildStore();
+registerAllModals();
 
 function Choice({ name, options }: { name: 'app' | 'phone'; options: Record<string, string> }) {
   return (

@@ -1,6 +1,6 @@
-import type { UserRecord } from '../../api/records';
-import { isSameId } from '../../utils/ids';
-import { ActionConstants } from '../ActionConstants';
+import type { UserRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import { isSameId } from '#utils/ids.ts';
 
 export interface BlockUserState {
   /** Whom the current user has blocked. */

@@ -1,5 +1,5 @@
-import type { CouponRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
+import type { CouponRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 /** The user's offers, and when the user last did a few things. Saved with the store. */
 export interface CouponsState {

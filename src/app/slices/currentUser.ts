@@ -1,8 +1,8 @@
-import type { UserRecord } from '../../api/records';
-import { isSameId } from '../../utils/ids';
-import { ActionConstants } from '../ActionConstants';
-import type { StoreState } from '../ConfigureStore';
-import { crashReporter } from '../crashReporter';
+import type { UserRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import { crashReporter } from '#app/crashReporter.ts';
+import type { StoreState } from '#app/store.ts';
+import { isSameId } from '#utils/ids.ts';
 
 /** The host's record of the user, or changed fields of it; nothing when nobody is signed in. */
 export function updateCurrentUser(user?: Partial<UserRecord> | null) {

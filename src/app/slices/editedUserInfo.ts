@@ -1,5 +1,5 @@
-import type { UserRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
+import type { UserRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 /** What the profile editor holds until it is saved. */
 export interface EditedUserInfoState {

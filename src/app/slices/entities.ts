@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
-import type { UserRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
-import type { StoreState } from '../ConfigureStore';
+import type { UserRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { StoreState } from '#app/store.ts';
 
 export const USERS_REDUX_DOMAIN = 'users';
 

@@ -1,7 +1,7 @@
-import type { Id } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
-import type { StoreState } from '../ConfigureStore';
-import { withIds, withoutIds } from './idLists';
+import type { Id } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { StoreState } from '#app/store.ts';
+import { withIds, withoutIds } from './idLists.ts';
 
 export const addFollowingUserIDs = (userIds: Id[]) => ({ type: ActionConstants.ADD_FOLLOWING_USER_IDS, userIds });
 export const removeFollowingUserIDs = (userIds: Id[]) => ({ type: ActionConstants.REMOVE_FOLLOWING_USER_IDS, userIds });

@@ -1,6 +1,6 @@
-import type { Id } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
-import { withIds, withoutIds } from './idLists';
+import type { Id } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import { withIds, withoutIds } from './idLists.ts';
 
 export const hideReply = (replyId: Id) => ({ type: ActionConstants.HIDE_REPLY, replyId });
 export const unhideReply = (replyId: Id) => ({ type: ActionConstants.UNHIDE_REPLY, replyId });

@@ -1,6 +1,6 @@
-import type { Id } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
-import { withIds, withoutIds } from './idLists';
+import type { Id } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import { withIds, withoutIds } from './idLists.ts';
 
 export const hideTopic = (topicId: Id) => ({ type: ActionConstants.HIDE_TOPIC, topicId });
 export const unhideTopic = (topicId: Id) => ({ type: ActionConstants.UNHIDE_TOPIC, topicId });

@@ -1,5 +1,5 @@
-import type { GroupDiscoverRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
+import type { GroupDiscoverRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface HomeGroupState {
   isFetching: boolean;

@@ -1,4 +1,4 @@
-import type { Id } from '../../api/records';
+import type { Id } from '#api/records.ts';
 
 /** The list with those ids at its end that it does not hold yet. */
 export function withIds(list: Id[], ids: Id[]): Id[] {

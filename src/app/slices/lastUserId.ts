@@ -1,9 +1,9 @@
 import type { Reducer, UnknownAction } from 'redux';
-import { ActionConstants } from '../ActionConstants';
-import type { StoreState } from '../ConfigureStore';
-import type { Slices } from '../ReducerRegistry';
-import type { updateCurrentUser } from './currentUser';
-import { forgetViewer } from './entities';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { Slices } from '#app/ReducerRegistry.ts';
+import type { StoreState } from '#app/store.ts';
+import type { updateCurrentUser } from './currentUser.ts';
+import { forgetViewer } from './entities.ts';
 
 type UserUpdate = ReturnType<typeof updateCurrentUser>;
 

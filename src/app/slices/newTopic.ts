@@ -1,6 +1,6 @@
-import type { TopicRecord } from '../../api/records';
-import type { ComposerElement } from '../../utils/ElementUtils';
-import { ActionConstants } from '../ActionConstants';
+import type { TopicRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { ComposerElement } from '#utils/ElementUtils.ts';
 
 /** The unsent text post or poll. */
 export interface NewTopicState {

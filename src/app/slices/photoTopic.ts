@@ -1,5 +1,5 @@
-import type { GroupRecord, TopicRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
+import type { GroupRecord, TopicRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 /** The unsent photo or video topic. */
 export interface PhotoTopicState {

@@ -1,4 +1,4 @@
-import { ActionConstants } from '../ActionConstants';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface ProductRecommendationState {
   /** By store channel: the user has said that she keeps a registry there. */

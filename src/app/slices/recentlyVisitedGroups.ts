@@ -1,6 +1,6 @@
-import type { GroupRecord } from '../../api/records';
-import { isSameId } from '../../utils/ids';
-import { ActionConstants } from '../ActionConstants';
+import type { GroupRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import { isSameId } from '#utils/ids.ts';
 
 const MAX_GROUPS = 5;
 

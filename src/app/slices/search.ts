@@ -1,5 +1,5 @@
-import { ActionConstants } from '../ActionConstants';
-import type { StoreState } from '../ConfigureStore';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { StoreState } from '#app/store.ts';
 
 /** The community search. Saved with the store. */
 export interface SearchState {

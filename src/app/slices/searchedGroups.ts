@@ -1,5 +1,5 @@
-import type { GroupRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
+import type { GroupRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface SearchedGroupsState {
   isFetching: boolean;

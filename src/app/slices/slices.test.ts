@@ -1,15 +1,15 @@
 import { combineReducers, legacy_createStore, type UnknownAction } from 'redux';
 import { expect, test } from 'vitest';
-import type { GroupRecord } from '../../api/records';
-import type { StoreState } from '../ConfigureStore';
-import * as actions from '../communityActions';
-import { crashReporter } from '../crashReporter';
-import { registerGlobalReducers } from '../globalReducers';
-import { ReducerRegistry } from '../ReducerRegistry';
-import { getBlockedUsersError, getBlockedUsersSuccess } from './blockUser';
-import { usersReducer } from './entities';
-import { getDiscoverPageFailure, getDiscoverPageSuccess, gettingDiscoverPage } from './homeGroup';
-import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './searchedGroups';
+import type { GroupRecord } from '#api/records.ts';
+import * as actions from '#app/communityActions.ts';
+import { crashReporter } from '#app/crashReporter.ts';
+import { ReducerRegistry } from '#app/ReducerRegistry.ts';
+import { registerGlobalReducers } from '#app/shell/globalReducers.ts';
+import type { StoreState } from '#app/store.ts';
+import { getBlockedUsersError, getBlockedUsersSuccess } from './blockUser.ts';
+import { usersReducer } from './entities.ts';
+import { getDiscoverPageFailure, getDiscoverPageSuccess, gettingDiscoverPage } from './homeGroup.ts';
+import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './searchedGroups.ts';
 
 registerGlobalReducers();
 

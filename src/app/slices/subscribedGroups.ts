@@ -1,6 +1,6 @@
-import type { GroupRecord } from '../../api/records';
-import { ActionConstants } from '../ActionConstants';
-import type { getDiscoverPageSuccess } from './homeGroup';
+import type { GroupRecord } from '#api/records.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { getDiscoverPageSuccess } from './homeGroup.ts';
 
 export const groupBookmarkSuccess = (groups: GroupRecord[]) => ({
   type: ActionConstants.GROUP_BOOKMARK_SUCCESS,

@@ -1,13 +1,14 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { getUsersByIds } from '../../api/people';
-import type { UserRecord } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { PageNav } from '../../native-modules/PageNav';
-import { getOrderStatusName, OrderStatus } from '../../utils/OrderStatusUtil';
-import type { GiftForwardFlowNode } from '../data/records';
+import { StyleSheet, View } from 'react-native';
+import { getUsersByIds } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
+import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { getOrderStatusName, OrderStatus } from '#utils/OrderStatusUtil.ts';
 
 const DOTS = [1, 2, 3, 4, 5];
 
@@ -51,7 +52,7 @@ export function BRGiftForwardTimelineCell({ step, highlighted, isLast }: Props) 
   const [gifter, receiver] = users;
   const query = { reply_id: step.story_reply_id, page_source: 'gift-froward-timeline' };
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       style={styles.cell}
       onPress={() => PageNav.openTopicById(step.topic_id, undefined, query)}
@@ -75,7 +76,7 @@ export function BRGiftForwardTimelineCell({ step, highlighted, isLast }: Props) 
         </SemiboldText>
         <Text style={styles.status}>Gift status: {getOrderStatusName(step.ext_order_status)}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { Linking, Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { saveUserCreatedBabyRegistryStatus } from '../../api/discover';
-import type { GoodsItemRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import type { StoreState } from '../../app/ConfigureStore';
-import { ChannelIcon } from '../../common/ChannelIcon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { VariantButton } from '../../components/j6/VariantButton';
-import { type CloseSheet, SlideUpSheet } from '../../components/overlay/SlideUpSheet';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { updateUserCreatedBabyRegistryStatus } from '../data/partnerStoreStatus';
-import { RegistryStr } from '../data/RegistryStr';
+import { saveUserCreatedBabyRegistryStatus } from '#api/discover.ts';
+import type { GoodsItemRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import type { StoreState } from '#app/store.ts';
+import { updateUserCreatedBabyRegistryStatus } from '#baby-registry/data/partnerStoreStatus.ts';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { ChannelIcon } from '#common/ChannelIcon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { VariantButton } from '#components/j6/VariantButton.tsx';
+import { type CloseSheet, SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 interface Props {
   goodsItem: GoodsItemRecord;

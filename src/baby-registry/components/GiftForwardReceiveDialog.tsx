@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import type { Id } from '../../api/records';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Modal } from '../../components/modal/Modal';
-import type { ModalProps } from '../../components/modal/ModalStack';
-import { GiftForwardPicture } from '../../img/gift_forward';
-import { Unilog } from '../../logging/Unilog';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { HighlightText } from '../../nivo-ui/HighlightText';
-import { PromoDialog } from './PromoDialog';
+import type { Id } from '#api/records.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { GiftForwardPicture } from '#img/gift_forward.tsx';
+import { Unilog } from '#logging/Unilog.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { HighlightText } from '#nivo-ui/HighlightText.tsx';
+import { PromoDialog } from './PromoDialog.tsx';
 
 interface Props extends ModalProps {
   topicId: Id;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import { buildStore } from '../../app/ConfigureStore';
-import { OrderStatus } from '../../utils/OrderStatusUtil';
-import { GiftForwardTimelineSheet } from './GiftForwardTimelineSheet';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { OrderStatus } from '#utils/OrderStatusUtil.ts';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { GiftForwardTimelineSheet } from './GiftForwardTimelineSheet.tsx';
 
 const modal = { pageId: 1, pageName: 'page', modalId: 'sheet', modalName: 'sheet', entryId: '1' };
 const steps: [status: number, sentence: string, statusText: string][] = [

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
-import { ICXmark } from '../../components/j6/ICXmark';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { Modal } from '../../components/modal/Modal';
-import type { ModalProps } from '../../components/modal/ModalStack';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { BR_APIClient } from '../data/BR_APIClient';
-import type { GiftForwardFlowNode } from '../data/records';
-import { BRGiftForwardTimelineCell } from './BRGiftForwardTimelineCell';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { ICXmark } from '#components/j6/ICXmark.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { BRGiftForwardTimelineCell } from './BRGiftForwardTimelineCell.tsx';
 
 interface Props extends ModalProps {
   flowUuid: string;
@@ -30,14 +31,14 @@ export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal
     <View style={[styles.sheet, { paddingBottom: iosSafeBottomPadding(16) }]}>
       <View style={styles.header}>
         <SemiboldText style={styles.title}>Gift status history</SemiboldText>
-        <TouchableOpacity
+        <Touchable
           accessibilityRole="button"
           accessibilityLabel="Close"
           style={styles.close}
           onPress={() => Modal.popup(modal)}
         >
           <ICXmark size={16} tintColor={J6Colors.darkText} />
-        </TouchableOpacity>
+        </Touchable>
       </View>
       <View style={[styles.box, { maxHeight: height * 0.75 }]}>
         {timeline ? (

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { openCell } from '../../../host/testing';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { openCell } from '../../../host/testing.tsx';
 
 const SAVE = 'POST /forum/goods/save_user_created_baby_registry_status';
 
@@ -21,7 +21,7 @@ const cot: GoodsRecord = {
 const showCard = () =>
   openCell(
     async () => {
-      const { PlatformPurchaseSelectCard } = await import('./PlatformPurchaseSelectCard');
+      const { PlatformPurchaseSelectCard } = await import('./PlatformPurchaseSelectCard.tsx');
       return <PlatformPurchaseSelectCard goods={cot} pageSource="question page" onPressClose={() => {}} />;
     },
     { phone: 'android', app: 'brinet' },

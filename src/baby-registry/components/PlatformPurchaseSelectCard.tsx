@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import type { StoreState } from '../../app/ConfigureStore';
-import { SemiboldText } from '../../components/j6/Text';
-import { SlideUpSheet } from '../../components/overlay/SlideUpSheet';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { BabyRegistryConfirmPopup } from './BabyRegistryConfirmPopup';
-import { ProductStores } from './ProductStores';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import type { StoreState } from '#app/store.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { BabyRegistryConfirmPopup } from './BabyRegistryConfirmPopup.tsx';
+import { ProductStores } from './ProductStores.tsx';
 
 interface Props {
   goods: GoodsRecord;

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openEmptyPage, recordNavigation } from '../../../host/testing';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
 
 const offer = (goods_item_uuid: string, price?: number): GoodsItemRecord => ({
   goods_item_uuid,
@@ -22,8 +22,8 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
     goods_items: [offer('a', 12_500_000), offer('b', 999_000), offer('c', 0)],
   };
   const { host, page, top, press } = await openEmptyPage();
-  const { ProductGetBottomSheet } = await import('./ProductGetBottomSheet');
-  const { Modal } = await import('../../components/modal/Modal');
+  const { ProductGetBottomSheet } = await import('./ProductGetBottomSheet.tsx');
+  const { Modal } = await import('#components/modal/Modal.tsx');
   ProductGetBottomSheet.show(page, undefined, 'topic');
   expect(Modal.haveModal(page)).toBe(false);
 
@@ -49,7 +49,7 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
 
 test('a gift begins at the registry of its receiver, who is reminded when she has none', async () => {
   const { host, backend, page, press, eventsNamed } = await openEmptyPage();
-  const { sendGift } = await import('../data/sendGift');
+  const { sendGift } = await import('#baby-registry/data/sendGift.ts');
   const calls = recordNavigation(host);
   expect(await sendGift(102, page, 'profile', 'Ines', 8, 9)).toBe('');
   expect(calls.map(([, url]) => url)).toEqual([

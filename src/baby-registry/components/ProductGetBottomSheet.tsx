@@ -1,15 +1,15 @@
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import type { PageContextValue } from '../../app/contexts';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { LightText, SemiboldText } from '../../components/j6/Text';
-import { Modal } from '../../components/modal/Modal';
-import { PRODUCT_GET_BOTTOM_SHEET } from '../../components/modal/ModalRegister';
-import type { ModalProps } from '../../components/modal/ModalStack';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { appendGoodsCountInfo, getGoodsItemPriceText } from '../../utils/prices';
-import { openStoreLink } from '../data/affiliateLinks';
-import { ProductStores } from './ProductStores';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
+import { LightText, SemiboldText } from '#components/j6/Text.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import { PRODUCT_GET_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
+import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { appendGoodsCountInfo, getGoodsItemPriceText } from '#utils/prices.ts';
+import { ProductStores } from './ProductStores.tsx';
 
 interface Props extends ModalProps {
   goods: GoodsRecord;

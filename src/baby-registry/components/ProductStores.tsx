@@ -1,16 +1,16 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import type { AppDispatch } from '../../app/ConfigureStore';
-import { ChannelIcon } from '../../common/ChannelIcon';
-import { GoodsImage } from '../../common/GoodsImage';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { BoldText, Text } from '../../components/j6/Text';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../data/partnerStoreStatus';
+import { StyleSheet, View } from 'react-native';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { useAppDispatch } from '#app/store.ts';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import { ChannelIcon } from '#common/ChannelIcon.tsx';
+import { GoodsImage } from '#common/GoodsImage.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { BoldText, Text } from '#components/j6/Text.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 interface Props {
   goods: GoodsRecord;
@@ -27,7 +27,7 @@ interface Props {
 
 /** The content of a sheet that shows a product and a button for each store. */
 export function ProductStores({ goods, offers = [], pageSource, ...props }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
     AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_PLATFORM_PURCHASE_SELECT_CARD, {
@@ -37,20 +37,15 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
   }, [dispatch, pageSource, goods.goods_uuid]);
   return (
     <View style={styles.content}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Close"
-        style={styles.close}
-        onPress={props.onClose}
-      >
+      <Touchable accessibilityRole="button" accessibilityLabel="Close" style={styles.close} onPress={props.onClose}>
         <Icon name="close" size={16} color="white" />
-      </TouchableOpacity>
+      </Touchable>
       <View style={styles.product}>
         <GoodsImage goods={goods} style={styles.picture} />
         <View style={styles.facts}>{props.children}</View>
       </View>
       {offers.map((offer) => (
-        <TouchableOpacity
+        <Touchable
           key={offer.goods_item_uuid}
           accessibilityRole="button"
           style={styles.offer}
@@ -62,7 +57,7 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
           </Text>
           {props.priceOf && <BoldText>{props.priceOf(offer)}</BoldText>}
           <Icon name="chevron-right" size={20} color={J6Colors.grey} />
-        </TouchableOpacity>
+        </Touchable>
       ))}
     </View>
   );

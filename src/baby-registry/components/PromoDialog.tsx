@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Picture } from '../../img/picture';
-import { ButtonV2 } from '../../nivo-ui/ButtonV2';
-import { Color } from '../../nivo-ui/Color';
-import { SemiboldText, Text } from '../../nivo-ui/Text';
+import type { Picture } from '#img/picture.tsx';
+import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { Color } from '#nivo-ui/Color.ts';
+import { SemiboldText, Text } from '#nivo-ui/Text.tsx';
 
 interface Props {
   /** Fills the width. */

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Modal } from '../../components/modal/Modal';
-import type { ModalProps } from '../../components/modal/ModalStack';
-import { ShareRegistryPicture, ShareWishlistPicture } from '../../img/share_registry';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { BR_APIClient } from '../data/BR_APIClient';
-import { RegistryStr } from '../data/RegistryStr';
-import { updateShareBrPromoTs } from '../data/shareBrPromo';
-import { PromoDialog } from './PromoDialog';
+import { useAppDispatch } from '#app/store.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { updateShareBrPromoTs } from '#baby-registry/data/shareBrPromo.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { ShareRegistryPicture, ShareWishlistPicture } from '#img/share_registry.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { PromoDialog } from './PromoDialog.tsx';
 
 interface Props extends ModalProps {
   /** What the user did before. */
@@ -21,7 +21,7 @@ interface Props extends ModalProps {
 /** Invites the user to show her registry to the group of her due date. */
 export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   const component = useAnalyticsComponent();
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const [group, setGroup] = useState<{ id: string | number; name: string }>();
   const first = useRef({ modal, reason });
   useEffect(() => {

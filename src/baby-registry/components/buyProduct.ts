@@ -1,9 +1,9 @@
-import type { GoodsRecord } from '../../api/records';
-import type { PageContextValue } from '../../app/contexts';
-import type { EventParams } from '../../logging/EventParams';
-import { LoggingData } from '../../logging/LoggingData';
-import { openStoreLink } from '../data/affiliateLinks';
-import { ProductGetBottomSheet } from './ProductGetBottomSheet';
+import type { GoodsRecord } from '#api/records.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
+import type { EventParams } from '#logging/EventParams.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { ProductGetBottomSheet } from './ProductGetBottomSheet.tsx';
 
 interface Purchase {
   /** Gets the event's name, and which offer or product is bought. */

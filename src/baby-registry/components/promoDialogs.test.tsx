@@ -1,14 +1,14 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { Fault } from '../../../backend';
-import { openEmptyPage, recordNavigation } from '../../../host/testing';
+import type { Fault } from '../../../backend/index.ts';
+import { openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
 
 const GROUP = 'GET /baby_registry/gifting/due_date_topic_info';
 
 async function openPage() {
   const phone = await openEmptyPage({ phone: 'android', app: 'brinet' });
-  const { Modal } = await import('../../components/modal/Modal');
-  const { reduxStore } = await import('../../app/ConfigureStore');
+  const { Modal } = await import('#components/modal/Modal.tsx');
+  const { reduxStore } = await import('#app/store.ts');
   return {
     ...phone,
     show: (id: string, params: object) => act(async () => Modal.showModal(phone.page, id, params)),

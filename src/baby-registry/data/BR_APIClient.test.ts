@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { reduxStore } from '#app/store.ts';
 import { PhoneFormData } from '../../../host/platform/FormData.ts';
-import { runOnPhone } from '../../../host/testing';
-import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { BR_APIClient } from './BR_APIClient';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { BR_APIClient } from './BR_APIClient.ts';
 
 const BASE = 'https://osma.nivo.example/api';
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();

@@ -1,11 +1,11 @@
-import { BulkFetcher, batchRequest } from '../../api/batching';
-import { answerLookUps, type LookUp } from '../../api/lookUps';
-import type { GiftRankItem, Id, WireFlag } from '../../api/records';
-import type { UploadImages } from '../../api/uploadImages';
-import type { UrlParams } from '../../utils/url';
-import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient';
-import type { UnreadBadgeTimestampType } from './brConstants';
-import { RegistryStr } from './RegistryStr';
+import { BulkFetcher, batchRequest } from '#api/batching.ts';
+import { answerLookUps, type LookUp } from '#api/lookUps.ts';
+import type { GiftRankItem, Id, WireFlag } from '#api/records.ts';
+import type { UploadImages } from '#api/uploadImages.ts';
+import type { UrlParams } from '#utils/url.ts';
+import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient.ts';
+import type { UnreadBadgeTimestampType } from './brConstants.ts';
+import { RegistryStr } from './RegistryStr.ts';
 import type {
   BabyRegistry,
   BRCategory,
@@ -20,7 +20,7 @@ import type {
   HomePromotion,
   SampleRegistry,
   UnreadBadges,
-} from './records';
+} from './records.ts';
 
 /** Another user's registry, as cards show it. */
 export interface BrCardInfo {

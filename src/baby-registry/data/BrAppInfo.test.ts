@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { startPhone } from '../../../host/testing';
+import { startPhone } from '../../../host/testing.tsx';
 
 test('events name the registry unless the caller does; all else is what AppInfo says', async () => {
   const phone = await startPhone({ app: 'brinet', account: 'guest' });
-  const { BrAppInfo } = await import('./BrAppInfo');
+  const { BrAppInfo } = await import('./BrAppInfo.ts');
   BrAppInfo.log('seen');
   BrAppInfo.log('seen', { br_uuid: 'other' });
   expect(phone.eventsNamed('seen').map(({ br_uuid }) => br_uuid)).toEqual(['', 'other']);

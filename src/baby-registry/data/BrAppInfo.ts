@@ -1,7 +1,7 @@
-import { reduxStore } from '../../app/ConfigureStore';
-import type { AnalyticsComponent } from '../../app/UnilogInfoManager';
-import type { EventParams } from '../../logging/EventParams';
-import { AppInfo } from '../../native-modules/AppInfo';
+import { reduxStore } from '#app/store.ts';
+import type { AnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import type { EventParams } from '#logging/EventParams.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const withRegistry = (params: EventParams): EventParams => ({ br_uuid: reduxStore.getState().br.brId, ...params });
 

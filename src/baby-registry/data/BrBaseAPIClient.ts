@@ -1,12 +1,12 @@
-import { genHeaders, noAnswer, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '../../api/client';
-import { appendImages, type UploadImages } from '../../api/uploadImages';
-import { makeURL } from '../../api/urls';
-import { reduxStore } from '../../app/ConfigureStore';
-import { watchAccount } from '../../app/watchAccount';
-import { ServerError } from '../../utils/ApiErrors';
-import type { UrlParams } from '../../utils/url';
-import { batchAddEntities } from './entitiesV2Slice';
-import type { Entities } from './records';
+import { genHeaders, noAnswer, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '#api/client.ts';
+import { appendImages, type UploadImages } from '#api/uploadImages.ts';
+import { makeURL } from '#api/urls.ts';
+import { reduxStore } from '#app/store.ts';
+import { watchAccount } from '#app/watchAccount.ts';
+import { ServerError } from '#utils/ApiErrors.ts';
+import type { UrlParams } from '#utils/url.ts';
+import { batchAddEntities } from './entitiesV2Slice.ts';
+import type { Entities } from './records.ts';
 
 /** Every answer of the registry service; a few endpoints answer in fields beside `result`. */
 export type BrApiResponse<Result = unknown, More = unknown> = More & {

@@ -1,5 +1,5 @@
-import { registryLinkHost, wishlistLinkHost } from '../../app/settings';
-import { AppInfo } from '../../native-modules/AppInfo';
+import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const word = (registry: string, wishlist: string) => (AppInfo.isWishlist ? wishlist : registry);
 

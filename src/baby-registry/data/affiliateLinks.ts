@@ -1,10 +1,10 @@
 import { Linking, Platform } from 'react-native';
-import { getUserAffilicateToken } from '../../api/discover';
-import type { PageContextValue } from '../../app/contexts';
-import { PageStack } from '../../app/PageStack';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { type UrlParams, updateQueries } from '../../utils/url';
-import { NivoAffiliateTrackingActionType } from './brConstants';
+import { getUserAffilicateToken } from '#api/discover.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import { PageStack } from '#app/PageStack.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { type UrlParams, updateQueries } from '#utils/url.ts';
+import { NivoAffiliateTrackingActionType } from './brConstants.ts';
 
 /** A store's offer of a product, as either back end sends it. */
 interface StoreOffer {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import * as actions from './babyRegistrySlice';
+import * as actions from './babyRegistrySlice.ts';
 
 const entry = (br_item: string) => ({
   br_item,

@@ -1,4 +1,4 @@
-import type { BrFeedItem, BrOnboardingQuestion, HomePromotion, SampleRegistry, UnreadBadges } from './records';
+import type { BrFeedItem, BrOnboardingQuestion, HomePromotion, SampleRegistry, UnreadBadges } from './records.ts';
 
 export interface UnreadBadgesInfo {
   data: UnreadBadges;

@@ -1,12 +1,6 @@
-import { registryLinkHost, wishlistLinkHost } from '../../app/settings';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { ConfirmStatus } from './registryConstants';
-
-export const NtfPageNames = {
-  HomePage: 'ntf-home-page',
-  NtfSettingPage: 'ntf-setting-page',
-  NtfSubSettingPage: 'ntf-setting-sub-page',
-} as const;
+import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { ConfirmStatus } from './registryConstants.ts';
 
 /**
  * A registry's guest page is the prefix and the registry's alias. The host goes by the app, not by the type of the

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { Flag } from '../../utils/TopicUtils';
-import { adaptorNewFeedItem, numberToColorString } from './brHelpers';
+import { Flag } from '#utils/TopicUtils.ts';
+import { adaptorNewFeedItem, numberToColorString } from './brHelpers.ts';
 
 test("the new feed shows what its cards know, with the polls' products", () => {
   const options = [

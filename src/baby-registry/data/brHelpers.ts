@@ -1,7 +1,7 @@
-import type { RecommendFeedItem, ResponseMap } from '../../api/records';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { mapGoodsToOption } from '../../utils/productPolls';
-import { isProductPollTopic } from '../../utils/TopicUtils';
+import type { RecommendFeedItem, ResponseMap } from '#api/records.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { mapGoodsToOption } from '#utils/productPolls.ts';
+import { isProductPollTopic } from '#utils/TopicUtils.ts';
 
 /** Whether the registry's introduction has its first design. */
 export const introPageABTest = (): boolean => AppInfo.isBrinet || AppInfo.isOsma;

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
-import type { StoreState } from '../../app/ConfigureStore';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { RegistryStr } from './RegistryStr';
+import type { StoreState } from '#app/store.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { RegistryStr } from './RegistryStr.ts';
 import type {
   BabyRegistry,
   BRCategory,
@@ -13,10 +13,10 @@ import type {
   Goods,
   GoodsItem,
   TimeColumns,
-} from './records';
-import { ConfirmStatus, PrefQuestionId } from './registryConstants';
-import { surveyCompleted } from './survey';
-import { groupBy, perTable } from './tables';
+} from './records.ts';
+import { ConfirmStatus, PrefQuestionId } from './registryConstants.ts';
+import { surveyCompleted } from './survey.ts';
+import { groupBy, perTable } from './tables.ts';
 
 type Table<Entry> = Record<string, Entry>;
 

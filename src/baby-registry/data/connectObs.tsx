@@ -1,8 +1,8 @@
 import { type ComponentPropsWithRef, type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { combineLatest, distinctUntilChanged, map, Observable, startWith, switchMap } from 'rxjs';
-import { areArraysEqual } from '../../utils/collections';
-import { useLatest } from '../../utils/hooks/useLatest';
+import { areArraysEqual } from '#utils/collections.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 type Streams = Record<string, Observable<unknown>>;
 

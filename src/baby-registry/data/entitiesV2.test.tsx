@@ -4,12 +4,18 @@ import { Text } from 'react-native';
 import { connect, Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { babyRegistryReducer, setBRId } from './babyRegistrySlice';
-import { connectObs } from './connectObs';
-import { getEntitiesObs, getEntityObs, setReduxStore } from './entitiesV2';
-import { batchAddEntities, clearBrEntities, deleteEntities, entitiesV2Reducer, updateEntity } from './entitiesV2Slice';
-import type { Entities } from './records';
-import type { BabyRegistryEntity, BRItemEntity } from './registryEntities';
+import { babyRegistryReducer, setBRId } from './babyRegistrySlice.ts';
+import { connectObs } from './connectObs.tsx';
+import { getEntitiesObs, getEntityObs, setReduxStore } from './entitiesV2.ts';
+import {
+  batchAddEntities,
+  clearBrEntities,
+  deleteEntities,
+  entitiesV2Reducer,
+  updateEntity,
+} from './entitiesV2Slice.ts';
+import type { Entities } from './records.ts';
+import type { BabyRegistryEntity, BRItemEntity } from './registryEntities.ts';
 
 const makeStore = () =>
   legacy_createStore(combineReducers({ br: babyRegistryReducer, entities_v2: entitiesV2Reducer }));

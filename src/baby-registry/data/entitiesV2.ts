@@ -11,12 +11,12 @@ import {
   startWith,
   throwError,
 } from 'rxjs';
-import { areArraysEqual } from '../../utils/collections';
-import { checkTimeColumns } from './entitiesV2Slice';
-import type { ColMeta, EntityName, ModelMeta } from './entityMeta';
-import type { TimeColumns } from './records';
-import { type EntityClasses, metaStore } from './registryEntities';
-import { groupBy, perTable } from './tables';
+import { areArraysEqual } from '#utils/collections.ts';
+import { checkTimeColumns } from './entitiesV2Slice.ts';
+import type { ColMeta, EntityName, ModelMeta } from './entityMeta.ts';
+import type { TimeColumns } from './records.ts';
+import { type EntityClasses, metaStore } from './registryEntities.ts';
+import { groupBy, perTable } from './tables.ts';
 
 type Plain = TimeColumns & Record<string, unknown>;
 type Table = Record<string, Plain>;

@@ -1,5 +1,5 @@
-import { getLogger } from '../../utils/logger';
-import type { BRPurchaseOrder, Entities, TimeColumns } from './records';
+import { getLogger } from '#utils/logger.ts';
+import type { BRPurchaseOrder, Entities, TimeColumns } from './records.ts';
 
 /** Every registry record that the service has sent. Starts empty in each run. */
 export type EntitiesV2State = Entities;

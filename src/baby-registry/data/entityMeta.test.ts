@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Column, Entity, metaStore, PrimaryColumn } from './entityMeta';
+import { Column, Entity, metaStore, PrimaryColumn } from './entityMeta.ts';
 
 class Crib {
   uuid = '';

@@ -1,4 +1,4 @@
-import type { EntityKey } from './entitiesV2Slice';
+import type { EntityKey } from './entitiesV2Slice.ts';
 
 /** The names under which the registry's models are registered. */
 export const EntityName = {

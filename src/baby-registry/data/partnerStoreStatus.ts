@@ -1,7 +1,7 @@
-import { getUserCreatedBabyRegistryStatus } from '../../api/discover';
-import { ActionConstants } from '../../app/ActionConstants';
-import type { AppThunk } from '../../app/ConfigureStore';
-import { appHasRegistry } from '../../utils/apps';
+import { getUserCreatedBabyRegistryStatus } from '#api/discover.ts';
+import { ActionConstants } from '#app/ActionConstants.ts';
+import type { AppThunk } from '#app/store.ts';
+import { appHasRegistry } from '#utils/apps.ts';
 
 /** The partner stores, by channel type, at which the user keeps a registry. */
 export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boolean>) => ({

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { StoreStartupSync } from '../../app/StoreStartupSync';
-import { getAffilicateLink, openStoreLink } from './affiliateLinks';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from './partnerStoreStatus';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { StoreStartupSync } from '#app/shell/StoreStartupSync.ts';
+import { reduxStore } from '#app/store.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { getAffilicateLink, openStoreLink } from './affiliateLinks.ts';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from './partnerStoreStatus.ts';
 
 const network = vi.fn<(url: string) => Promise<Response>>();
 let host = runOnPhone();

@@ -1,25 +1,25 @@
 import { expect, test, vi } from 'vitest';
-import type { HostSettings } from '../../../host/modules/StandInHost';
-import { startPhone } from '../../../host/testing';
-import type { BRItem } from './records';
+import type { HostSettings } from '../../../host/modules/StandInHost.ts';
+import { startPhone } from '../../../host/testing.tsx';
+import type { BRItem } from './records.ts';
 
 /** A phone whose user is known, and what pages use of the registry. */
 async function openRegistry(settings: Partial<HostSettings> = {}) {
   const phone = await startPhone({ phone: 'android', ...settings });
   const [{ reduxStore }, { registrySwitches }, { NivoToast }, ...data] = await Promise.all([
-    import('../../app/ConfigureStore'),
-    import('../../../backend/registry'),
-    import('../../components/toast/NivoToast'),
-    import('./registryThunks'),
-    import('./itemThunks'),
-    import('./brSelectors'),
-    import('./entitiesV2'),
-    import('../../native-modules/J6PubSub'),
-    import('./RegistryStr'),
-    import('./brConstants'),
-    import('./shareBrPromo'),
-    import('./BR_APIClient'),
-    import('./entitiesV2Slice'),
+    import('#app/store.ts'),
+    import('../../../backend/registry.ts'),
+    import('#components/toast/NivoToast.ts'),
+    import('./registryThunks.ts'),
+    import('./itemThunks.ts'),
+    import('./brSelectors.ts'),
+    import('./entitiesV2.ts'),
+    import('#native-modules/J6PubSub.ts'),
+    import('./RegistryStr.ts'),
+    import('./brConstants.ts'),
+    import('./shareBrPromo.ts'),
+    import('./BR_APIClient.ts'),
+    import('./entitiesV2Slice.ts'),
   ]);
   const [
     thunks,

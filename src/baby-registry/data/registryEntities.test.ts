@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BabyRegistryEntity, BRItemEntity } from './registryEntities';
+import { BabyRegistryEntity, BRItemEntity } from './registryEntities.ts';
 
 const item = (fields: object) => Object.assign(new BRItemEntity(), { quantity: 1, purchases: [] }, fields);
 const registry = (...prefs: { question_id: string; answer: string }[]) =>

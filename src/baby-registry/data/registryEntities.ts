@@ -1,5 +1,5 @@
-import { defaultProductImage } from '../../app/settings';
-import { GoodsChannelTypes } from '../../utils/recordValues';
+import { defaultProductImage } from '#app/settings.ts';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import {
   Column,
   ComputedColumn,
@@ -9,7 +9,7 @@ import {
   OneToManyColumn,
   OneToOneColumn,
   PrimaryColumn,
-} from './entityMeta';
+} from './entityMeta.ts';
 import type {
   BabyRegistry,
   BRCategory,
@@ -23,8 +23,8 @@ import type {
   Goods,
   GoodsItem,
   NivoUser,
-} from './records';
-import { ConfirmStatus, ItemState, type ItemStateValue, PrefQuestionId } from './registryConstants';
+} from './records.ts';
+import { ConfirmStatus, ItemState, type ItemStateValue, PrefQuestionId } from './registryConstants.ts';
 
 class Plain {}
 

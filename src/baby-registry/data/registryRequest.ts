@@ -1,8 +1,8 @@
-import type { AppDispatch, AppThunk, StoreState } from '../../app/ConfigureStore';
-import { watchAccount } from '../../app/watchAccount';
-import type { BrApiResponse } from './BrBaseAPIClient';
-import { getBrUuid } from './brSelectors';
-import type { Entities } from './records';
+import type { AppDispatch, AppThunk, StoreState } from '#app/store.ts';
+import { watchAccount } from '#app/watchAccount.ts';
+import type { BrApiResponse } from './BrBaseAPIClient.ts';
+import { getBrUuid } from './brSelectors.ts';
+import type { Entities } from './records.ts';
 
 /** Where an answer keeps the records that these keys of its result name by id. */
 const TABLES: Record<string, string> = {

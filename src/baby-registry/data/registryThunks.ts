@@ -1,16 +1,24 @@
-import type { AppThunk } from '../../app/ConfigureStore';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { BR_APIClient } from './BR_APIClient';
-import type { BrApiResponse } from './BrBaseAPIClient';
-import type { BrState } from './babyRegistrySlice';
-import * as slice from './babyRegistrySlice';
-import { BR_CATEGORY_INTERNAL_ID, type UnreadBadgeTimestampType } from './brConstants';
-import { getCategoryFromInternalId } from './brSelectors';
-import { clearBrEntities, deleteEntities } from './entitiesV2Slice';
-import type { BabyRegistry, BRCategory, BRPrefForm, BRShippingInfo, Goods, GoodsItem, UnreadBadges } from './records';
-import { recordsOf, registryRequest, request, resultOf } from './registryRequest';
-import { assembleBrSurveyQuestions } from './survey';
+import type { AppThunk } from '#app/store.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { BR_APIClient } from './BR_APIClient.ts';
+import type { BrApiResponse } from './BrBaseAPIClient.ts';
+import type { BrState } from './babyRegistrySlice.ts';
+import * as slice from './babyRegistrySlice.ts';
+import { BR_CATEGORY_INTERNAL_ID, type UnreadBadgeTimestampType } from './brConstants.ts';
+import { getCategoryFromInternalId } from './brSelectors.ts';
+import { clearBrEntities, deleteEntities } from './entitiesV2Slice.ts';
+import type {
+  BabyRegistry,
+  BRCategory,
+  BRPrefForm,
+  BRShippingInfo,
+  Goods,
+  GoodsItem,
+  UnreadBadges,
+} from './records.ts';
+import { recordsOf, registryRequest, request, resultOf } from './registryRequest.ts';
+import { assembleBrSurveyQuestions } from './survey.ts';
 
 /** Has the registry fetched again before its next use. */
 export const setBrDataExpired = () => slice.setExpired(true);

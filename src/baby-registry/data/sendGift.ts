@@ -1,12 +1,12 @@
-import type { Id } from '../../api/records';
-import type { PageContextValue } from '../../app/contexts';
-import { PageStack } from '../../app/PageStack';
-import { Modal } from '../../components/modal/Modal';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { Toast } from '../../native-modules/Toast';
-import { BR_APIClient } from './BR_APIClient';
+import type { Id } from '#api/records.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import { PageStack } from '#app/PageStack.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import { BR_APIClient } from './BR_APIClient.ts';
 
 /** Begins a gift for another user, or offers to remind her when she has no registry yet. Never fails. */
 export async function sendGift(

@@ -1,4 +1,4 @@
-import type { BRPref, BrOnboardingQuestion } from './records';
+import type { BRPref, BrOnboardingQuestion } from './records.ts';
 
 /** By uuid, or as a list. */
 type Prefs = Record<string, BRPref> | BRPref[];

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { avatarLetters } from '../../components/j6/J6Letter';
-import { Text } from '../../nivo-ui/Text';
-import { opacityColor } from '../../utils/colors';
-import { circle } from './circle';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { avatarLetters } from '#components/j6/J6Letter.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
+import { opacityColor } from '#utils/colors.ts';
+import { circle } from './circle.ts';
 
 interface Props {
   text?: string | null;

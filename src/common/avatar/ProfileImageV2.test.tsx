@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { UserTypes } from '../../utils/UserUtil';
-import { ProfileImageV2, type ProfileImageV2Props } from './ProfileImageV2';
-import { ProfileImageV2WithBadge } from './ProfileImageV2WithBadge';
+import { UserTypes } from '#utils/UserUtil.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { ProfileImageV2, type ProfileImageV2Props } from './ProfileImageV2.tsx';
+import { ProfileImageV2WithBadge } from './ProfileImageV2WithBadge.tsx';
 
 const photo = 'https://pictures.nivo.example/face/1.svg';
 const person = { id: '9007199254740993', first_name: 'ann', profile_image: photo };

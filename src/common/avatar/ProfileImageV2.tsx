@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { UserRecord } from '../../api/records';
-import { PictureView } from '../../components/base/PictureView';
-import { letterColor } from '../../components/j6/J6Letter';
-import { getBadgeFrame } from '../../utils/UserUtil';
-import { circle } from './circle';
-import { J6LetterV2 } from './J6LetterV2';
-import { ProfilePhoto, photoOf } from './ProfilePhoto';
+import type { UserRecord } from '#api/records.ts';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { letterColor } from '#components/j6/J6Letter.tsx';
+import { getBadgeFrame } from '#utils/UserUtil.ts';
+import { circle } from './circle.ts';
+import { J6LetterV2 } from './J6LetterV2.tsx';
+import { ProfilePhoto, photoOf } from './ProfilePhoto.tsx';
 
 export interface ProfileImageV2Props {
   user?: UserRecord | null;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PictureView } from '../../components/base/PictureView';
-import { getAvatarBadge } from '../../utils/UserUtil';
-import { ProfileImageV2, type ProfileImageV2Props } from './ProfileImageV2';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { getAvatarBadge } from '#utils/UserUtil.ts';
+import { ProfileImageV2, type ProfileImageV2Props } from './ProfileImageV2.tsx';
 
 /** The avatar with the sign of what the person is here. */
 export function ProfileImageV2WithBadge({ style, ...props }: ProfileImageV2Props): ReactNode {

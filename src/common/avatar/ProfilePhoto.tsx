@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
-import type { UserRecord } from '../../api/records';
-import { ResizeImage } from '../../components/j6/J6Image';
-import { EmptyProfile } from '../../img/empty_profile';
+import type { UserRecord } from '#api/records.ts';
+import { ResizeImage } from '#components/j6/J6Image.tsx';
+import { EmptyProfile } from '#img/empty_profile.tsx';
 
 /** The back end writes a missing photo as "null" too. */
 export const photoOf = (user?: UserRecord | null) => (user?.profile_image === 'null' ? '' : user?.profile_image);

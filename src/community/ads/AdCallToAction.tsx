@@ -1,10 +1,10 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { appStyles } from '../../components/base/appStyles';
-import { SemiboldText } from '../../components/j6/Text';
-import { Triangle } from '../../img/triangle';
-import { navBarTintColor, opacityColor } from '../../utils/colors';
-import type { useTaggedView } from './useTaggedView';
+import { appStyles } from '#components/base/appStyles.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { Triangle } from '#img/triangle.tsx';
+import { navBarTintColor, opacityColor } from '#utils/colors.ts';
+import type { useTaggedView } from './useTaggedView.ts';
 
 const FILL_DELAY = 1000;
 const FILL_DURATION = 500;

@@ -1,18 +1,18 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { AdConfig } from '../../api/records';
-import { SectionSeparator } from '../../components/SectionSeparator';
-import { adsBackgroundColor } from '../../utils/colors';
-import type { AdRowHandle } from './AdCallToAction';
-import { AdTag } from './AdTag';
-import { type AdLook, adLooks } from './adLooks';
-import { DFPAdType, type NativoAdInfo, NativoAdStyle } from './adRecords';
-import { DFPNativeAdRequest } from './DFPNativeAdRequest';
-import { DFPBannerContainerView } from './hostAdViews';
-import { NativeAd } from './NativeAd';
-import { NativoAd } from './NativoAd';
-import { SponsoredLabel } from './SponsoredLabel';
-import { useAd } from './useAd';
+import type { AdConfig } from '#api/records.ts';
+import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { adsBackgroundColor } from '#utils/colors.ts';
+import type { AdRowHandle } from './AdCallToAction.tsx';
+import { AdTag } from './AdTag.tsx';
+import { type AdLook, adLooks } from './adLooks.ts';
+import { DFPAdType, type NativoAdInfo, NativoAdStyle } from './adRecords.ts';
+import { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
+import { DFPBannerContainerView } from './hostAdViews.tsx';
+import { NativeAd } from './NativeAd.tsx';
+import { NativoAd } from './NativoAd.tsx';
+import { SponsoredLabel } from './SponsoredLabel.tsx';
+import { useAd } from './useAd.ts';
 
 interface AdProps {
   ref?: Ref<AdRowHandle>;

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type View, type ViewStyle } from 'react-native';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
-import { Triangle } from '../../img/triangle';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { Triangle } from '#img/triangle.tsx';
 
 interface Props {
   text: string;
@@ -17,7 +18,7 @@ interface Props {
 function MenuTag({ text, size, color, style, onPressMenu }: Props) {
   const tag = useRef<View>(null);
   return (
-    <TouchableOpacity
+    <Touchable
       ref={tag}
       accessibilityRole="button"
       hitSlop={12}
@@ -26,7 +27,7 @@ function MenuTag({ text, size, color, style, onPressMenu }: Props) {
     >
       <Text style={{ fontSize: size, lineHeight: 13, color }}>{text}</Text>
       <Triangle width={5} height={6} color={color} style={styles.arrow} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

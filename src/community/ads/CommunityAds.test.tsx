@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import type { NativeElement } from '../../../host/platform/nativeViews';
-import { runOnPhone } from '../../../host/testing';
-import type { AdRowHandle } from './AdCallToAction';
-import { CommunityBannerAd, TopicDetailAd, TopicListAd } from './CommunityAds';
-import { DFPNativeAdRequest } from './DFPNativeAdRequest';
+import type { NativeElement } from '../../../host/platform/nativeViews.tsx';
+import { runOnPhone } from '../../../host/testing.tsx';
+import type { AdRowHandle } from './AdCallToAction.tsx';
+import { CommunityBannerAd, TopicDetailAd, TopicListAd } from './CommunityAds.ts';
+import { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
 
 const SILENT = { ad_unit_id: 'unit/silent' };
 const assets = { headline: 'Soft cotton', advertiser: 'Linden', hasMediaContent: true, mediaAspectRatio: 1.5 };

@@ -1,3 +1,3 @@
 /** The ad rows, for lists of other features. */
-export { CommentListAd, TopicDetailAd, TopicListAd } from './AdRow';
-export { CommunityBannerAd } from './CommunityBannerAd';
+export { CommentListAd, TopicDetailAd, TopicListAd } from './AdRow.tsx';
+export { CommunityBannerAd } from './CommunityBannerAd.tsx';

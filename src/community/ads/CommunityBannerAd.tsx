@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { Triangle } from '../../img/triangle';
-import { lightBackgroundColor } from '../../utils/colors';
-import { SponsoredTag } from './AdTag';
-import { DFPAdType, type NativeAdAssets } from './adRecords';
-import { DFPNativeAdRequest } from './DFPNativeAdRequest';
-import { DFPBannerContainerView, GADMediaView, GADUnifiedNativeAdView } from './hostAdViews';
-import { useAd } from './useAd';
-import { useTaggedView } from './useTaggedView';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { Triangle } from '#img/triangle.tsx';
+import { lightBackgroundColor } from '#utils/colors.ts';
+import { SponsoredTag } from './AdTag.tsx';
+import { DFPAdType, type NativeAdAssets } from './adRecords.ts';
+import { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
+import { DFPBannerContainerView, GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
+import { useAd } from './useAd.ts';
+import { useTaggedView } from './useTaggedView.ts';
 
 const SIZES = ['420x150'];
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { AdSize } from '../../api/records';
-import { nativeView } from '../../native-modules/nativeView';
-import { type AdEvents, type BannerAdInfo, nativeAdEvents } from './adRecords';
-import { Commands, openAdMenu } from './adViewCommands';
-import { SponsoredLabel } from './SponsoredLabel';
+import type { AdSize } from '#api/records.ts';
+import { nativeView } from '#native-modules/nativeView.ts';
+import { type AdEvents, type BannerAdInfo, nativeAdEvents } from './adRecords.ts';
+import { Commands, openAdMenu } from './adViewCommands.ts';
+import { SponsoredLabel } from './SponsoredLabel.tsx';
 
 interface DFPBannerViewProps extends AdEvents {
   adUnitID?: string;

@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type NativeSyntheticEvent, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
-import type { AdSize } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { nativeView } from '../../native-modules/nativeView';
-import { type AdEvents, type BannerAdInfo, type NativeAdAssets, nativeAdEvents, sizeText } from './adRecords';
-import { Commands, openAdMenu } from './adViewCommands';
-import { DFPBannerView } from './DFPBannerView';
+import type { AdSize } from '#api/records.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { nativeView } from '#native-modules/nativeView.ts';
+import { type AdEvents, type BannerAdInfo, type NativeAdAssets, nativeAdEvents, sizeText } from './adRecords.ts';
+import { Commands, openAdMenu } from './adViewCommands.ts';
+import { DFPBannerView } from './DFPBannerView.tsx';
 
 export interface AdRequestHandle {
   loadRequest(): void;

@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { J6Letter } from '../../components/j6/J6Letter';
-import { Text } from '../../components/j6/Text';
-import { AdCallToAction, type AdRowHandle } from './AdCallToAction';
-import { type AdLook, wideMediaRatio } from './adLooks';
-import type { NativeAdAssets } from './adRecords';
-import { GADMediaView, GADUnifiedNativeAdView } from './hostAdViews';
-import { useTaggedView } from './useTaggedView';
+import { J6Letter } from '#components/j6/J6Letter.tsx';
+import { Text } from '#components/j6/Text.tsx';
+import { AdCallToAction, type AdRowHandle } from './AdCallToAction.tsx';
+import { type AdLook, wideMediaRatio } from './adLooks.ts';
+import type { NativeAdAssets } from './adRecords.ts';
+import { GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
+import { useTaggedView } from './useTaggedView.ts';
 
 interface Props {
   ref?: Ref<AdRowHandle>;

@@ -1,6 +1,6 @@
 /** The host's ad views, each drawn only where the host has registered it. */
-export { DFPAdSize, DFPAdType } from './adRecords';
-export { DFPBannerView } from './DFPBannerView';
-export { DFPNativeAdRequest } from './DFPNativeAdRequest';
-export { DFPBannerContainerView, GADMediaView, GADUnifiedNativeAdView } from './hostAdViews';
-export { NativoAd } from './NativoAd';
+export { DFPAdSize, DFPAdType } from './adRecords.ts';
+export { DFPBannerView } from './DFPBannerView.tsx';
+export { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
+export { DFPBannerContainerView, GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
+export { NativoAd } from './NativoAd.tsx';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
-import { nativeView } from '../../native-modules/nativeView';
-import type { BannerAdInfo, NativoAdInfo, NativoAdStyle } from './adRecords';
+import { nativeView } from '#native-modules/nativeView.ts';
+import type { BannerAdInfo, NativoAdInfo, NativoAdStyle } from './adRecords.ts';
 
 interface Props {
   sectionURL: string;

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { LightText } from '../../components/j6/Text';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { LightText } from '#components/j6/Text.tsx';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
@@ -16,7 +17,7 @@ export function SponsoredLabel({ style, onPressMenu }: Props) {
   return (
     <View style={[styles.row, style]}>
       <LightText style={styles.text}>Sponsored</LightText>
-      <TouchableOpacity
+      <Touchable
         ref={button}
         accessibilityRole="button"
         accessibilityLabel="About this ad"
@@ -24,7 +25,7 @@ export function SponsoredLabel({ style, onPressMenu }: Props) {
         onPress={() => onPressMenu(button.current)}
       >
         <Icon name="more" size={20} color={J6Colors.lightText} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

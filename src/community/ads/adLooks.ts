@@ -1,8 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import type { TextElement } from '../../components/base/styledText';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
-import type { NativeAdAssets, NativoAdStyle } from './adRecords';
+import type { TextElement } from '#components/base/styledText.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import type { NativeAdAssets, NativoAdStyle } from './adRecords.ts';
 
 export interface AdLook {
   /** Where the "Ad" tag floats. */

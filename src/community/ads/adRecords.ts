@@ -1,5 +1,5 @@
 import type { NativeSyntheticEvent } from 'react-native';
-import type { AdSize } from '../../api/records';
+import type { AdSize } from '#api/records.ts';
 
 /** What a request brings. */
 export const DFPAdType = { unknown: 'unknown', native: 'native', banner: 'banner' } as const;

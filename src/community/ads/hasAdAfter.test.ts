@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { AdConfig } from '../../api/records';
-import { hasAdAfter } from './hasAdAfter';
+import type { AdConfig } from '#api/records.ts';
+import { hasAdAfter } from './hasAdAfter.ts';
 
 const after = (config: AdConfig | undefined, options?: { firstComment: number }) =>
   Array.from({ length: 14 }, (_, index) => index).filter((index) => hasAdAfter(config, index, options));

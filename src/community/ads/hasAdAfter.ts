@@ -1,4 +1,4 @@
-import type { AdConfig } from '../../api/records';
+import type { AdConfig } from '#api/records.ts';
 
 interface Options {
   /** Among comments: the index of the first one, from where ads are counted; negative without comments. */

@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { nativeView } from '../../native-modules/nativeView';
+import { nativeView } from '#native-modules/nativeView.ts';
 
 interface Props {
   ref?: Ref<View>;

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { type BannerAdInfo, DFPAdType, type NativeAdAssets } from './adRecords';
-import type { AdRequestHandle } from './DFPNativeAdRequest';
-import { useTaggedView } from './useTaggedView';
+import { type BannerAdInfo, DFPAdType, type NativeAdAssets } from './adRecords.ts';
+import type { AdRequestHandle } from './DFPNativeAdRequest.tsx';
+import { useTaggedView } from './useTaggedView.ts';
 
 type Ad =
   | { type: typeof DFPAdType.unknown }

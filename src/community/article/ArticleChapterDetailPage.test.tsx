@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, startPhone } from '../../../host/testing';
+import { recordNavigation, startPhone } from '../../../host/testing.tsx';
 
 const wait = async (milliseconds: number) => {
   for (let time = 0; time < milliseconds; time += 50) {

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { articleGetArticlesByChapterId, articleGetChapterById } from '../../api/articles';
-import type { Id } from '../../api/records';
-import { SearchArticleCell } from '../../common/SearchArticleCell';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { PagedList } from '../../components/list/PagedList';
-import { NavigationBarVSimple } from '../../components/NavigationBars';
-import { useAsync } from '../../utils/hooks/useAsync';
+import { articleGetArticlesByChapterId, articleGetChapterById } from '#api/articles.ts';
+import type { Id } from '#api/records.ts';
+import { SearchArticleCell } from '#common/SearchArticleCell.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { PagedList } from '#components/list/PagedList.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { useAsync } from '#utils/hooks/useAsync.ts';
 
 interface Props {
   chapterId: Id;

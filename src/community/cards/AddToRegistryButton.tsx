@@ -8,26 +8,24 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
-import type { GoodsRecord } from '../../api/records';
-import type { AppDispatch, StoreState } from '../../app/ConfigureStore';
-import { PageContext } from '../../app/contexts';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import {
-  BR_ITEM_TYPE_GOODS,
-  buyProduct,
-  canShowShareBrPromoDialog,
-  createBrItem,
-  getBrItemFromGoodsUuid,
-} from '../../baby-registry';
-import type { PictureSource } from '../../components/base/PictureView';
-import { J6Button } from '../../components/j6/J6Button';
-import { Modal } from '../../components/modal/Modal';
-import { SHARE_BR_PROMO_DIALOG } from '../../components/modal/ModalRegister';
-import { NivoToast } from '../../components/toast/NivoToast';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { hasRegistry } from '../../utils/apps';
+import { useStore } from 'react-redux';
+import type { GoodsRecord } from '#api/records.ts';
+import { PageContext } from '#app/contexts.ts';
+import type { AppDispatch, StoreState } from '#app/store.ts';
+import { useAppSelector } from '#app/store.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { buyProduct } from '#baby-registry/components/buyProduct.ts';
+import { canShowShareBrPromoDialog, getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
+import { createBrItem } from '#baby-registry/data/itemThunks.ts';
+import { BR_ITEM_TYPE_GOODS } from '#baby-registry/data/registryConstants.ts';
+import type { PictureSource } from '#components/base/PictureView.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import { SHARE_BR_PROMO_DIALOG } from '#components/modal/ModalRegister.tsx';
+import { NivoToast } from '#components/toast/NivoToast.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { hasRegistry } from '#utils/apps.ts';
 
 interface Props {
   goods: GoodsRecord;
@@ -66,8 +64,8 @@ export function AddToRegistryButton(props: Props) {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
   const store = useStore<StoreState>();
-  const isOwner = useSelector(hasRegistry);
-  const itemUuid = useSelector((state: StoreState) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
+  const isOwner = useAppSelector(hasRegistry);
+  const itemUuid = useAppSelector((state) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
   const [adding, setAdding] = useState(false);
 
   const buy = () => {

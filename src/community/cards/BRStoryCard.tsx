@@ -1,20 +1,22 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { Id } from '../../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { BR_APIClient, type BrCardInfo, RegistryStr } from '../../baby-registry';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { PageNav } from '../../native-modules/PageNav';
-import { HighlightText } from '../../nivo-ui/HighlightText';
-import { hasRegistry } from '../../utils/apps';
-import { cardFrame, LoadingCard, UnavailableCard } from './CardFrame';
-import { RegistryPictures } from './RegistryPictures';
-import { showBatchError, useLookUp } from './useLookUp';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Id } from '#api/records.ts';
+import { useAppSelector } from '#app/store.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { BR_APIClient, type BrCardInfo } from '#baby-registry/data/BR_APIClient.ts';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { HighlightText } from '#nivo-ui/HighlightText.tsx';
+import { hasRegistry } from '#utils/apps.ts';
+import { cardFrame, LoadingCard, UnavailableCard } from './CardFrame.tsx';
+import { RegistryPictures } from './RegistryPictures.tsx';
+import { showBatchError, useLookUp } from './useLookUp.ts';
 
 interface Props {
   /** The registry, or the uuid to load it by. */
@@ -33,7 +35,7 @@ function startRegistry(): void {
 /** Another user's registry, with the way to give her something. */
 export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   const component = useAnalyticsComponent();
-  const isOwner = useSelector(hasRegistry);
+  const isOwner = useAppSelector(hasRegistry);
   const isLoaded = typeof registry !== 'string';
   const found = useLookUp(BR_APIClient.batchRequestRegistry, isLoaded ? undefined : registry, showBatchError);
   const card = isLoaded ? registry : found;
@@ -53,7 +55,7 @@ export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   const gifted = `${card.count_item_purchased ?? 0}/${card.count_item_added ?? 0}`;
   return (
     // One element for screen readers would hide the button in it.
-    <TouchableOpacity accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={sendGift}>
+    <Touchable accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={sendGift}>
       <View style={styles.row}>
         <SemiboldText numberOfLines={1} style={styles.title}>
           {card.title || `${card.owner_name ?? ''}’s ${RegistryStr.BabyRegistry}`}
@@ -77,7 +79,7 @@ export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
           <SemiboldText style={styles.pillText}>SEND GIFTS</SemiboldText>
         </View>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

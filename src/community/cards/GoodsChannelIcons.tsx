@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { GoodsItemRecord } from '../../api/records';
-import { ChannelIcon } from '../../common/ChannelIcon';
-import { GoodsChannelTypes } from '../../utils/recordValues';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { GoodsItemRecord } from '#api/records.ts';
+import { ChannelIcon } from '#common/ChannelIcon.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 interface Props {
   goodsItems?: GoodsItemRecord[];
@@ -35,9 +36,9 @@ export function GoodsChannelIcons({ goodsItems, iconSize = 32, maxIconCount = 4,
     />
   ));
   return onClick ? (
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel="Stores" style={row} onPress={onClick}>
+    <Touchable accessibilityRole="button" accessibilityLabel="Stores" style={row} onPress={onClick}>
       {icons}
-    </TouchableOpacity>
+    </Touchable>
   ) : (
     <View style={row}>{icons}</View>
   );

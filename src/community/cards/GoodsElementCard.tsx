@@ -1,13 +1,14 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { GoodsRecord } from '../../api/records';
-import { GoodsImage } from '../../common/GoodsImage';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
-import { PageNav } from '../../native-modules/PageNav';
-import { appendGoodsCountInfo, getGoodsItemPriceText, getGoodsMinPrice } from '../../utils/prices';
-import { AddToRegistryButton } from './AddToRegistryButton';
-import { cardFrame } from './CardFrame';
-import { GoodsChannelIcons } from './GoodsChannelIcons';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { GoodsRecord } from '#api/records.ts';
+import { GoodsImage } from '#common/GoodsImage.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { appendGoodsCountInfo, getGoodsItemPriceText, getGoodsMinPrice } from '#utils/prices.ts';
+import { AddToRegistryButton } from './AddToRegistryButton.tsx';
+import { cardFrame } from './CardFrame.tsx';
+import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 export interface GoodsElementCardProps {
   goods: GoodsRecord;
@@ -26,7 +27,7 @@ export interface GoodsElementCardProps {
 export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, ...props }: GoodsElementCardProps) {
   const openProduct = () => PageNav.openProductDetail(goods.goods_uuid, { logInfo: { page_source: props.pageSource } });
   return (
-    <TouchableOpacity
+    <Touchable
       // One element for screen readers would hide the buttons in it.
       accessible={false}
       activeOpacity={0.7}
@@ -48,7 +49,7 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
         </View>
       </View>
       {showLowerSection && <LowerSection goods={goods} {...props} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { batchRequestGoods } from '../../api/goods';
-import { LoadingCard, UnavailableCard } from './CardFrame';
-import { GoodsElementCard, type GoodsElementCardProps } from './GoodsElementCard';
-import { showBatchError, useLookUp } from './useLookUp';
+import { batchRequestGoods } from '#api/goods.ts';
+import { LoadingCard, UnavailableCard } from './CardFrame.tsx';
+import { GoodsElementCard, type GoodsElementCardProps } from './GoodsElementCard.tsx';
+import { showBatchError, useLookUp } from './useLookUp.ts';
 
 interface Props extends Omit<GoodsElementCardProps, 'goods'> {
   goodsUuid: string;

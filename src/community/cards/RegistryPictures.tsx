@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { inOrder } from '../../components/base/inOrder';
-import { J6Colors } from '../../components/j6/J6Colors';
+import { inOrder } from '#components/base/inOrder.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 
 const SIDE_SPACE = 48;
 const GAP = 5;

@@ -1,18 +1,18 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
-import type { Backend } from '../../../backend';
-import type { HostSettings } from '../../../host/modules/StandInHost';
-import { openCell, recordNavigation, runOnPhone } from '../../../host/testing';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import { GoodsChannelIcons } from './GoodsChannelIcons';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import type { Backend } from '../../../backend/index.ts';
+import type { HostSettings } from '../../../host/modules/StandInHost.ts';
+import { openCell, recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 const ADD = 'POST /baby_registry/item/';
 
 const loadCards = async () => ({
-  ...(await import('./BRStoryCard')),
-  ...(await import('./GoodsElementCard')),
-  ...(await import('./GoodsElementContainerCard')),
+  ...(await import('./BRStoryCard.tsx')),
+  ...(await import('./GoodsElementCard.tsx')),
+  ...(await import('./GoodsElementContainerCard.tsx')),
 });
 type Cards = Awaited<ReturnType<typeof loadCards>>;
 
@@ -148,10 +148,10 @@ test('every third add also invites to share the registry', async () => {
   const { backend, top, press } = await showCards(({ GoodsElementCard }) => (
     <GoodsElementCard goods={cot} showLowerSection />
   ));
-  const { Modal } = await import('../../components/modal/Modal');
-  const { reduxStore } = await import('../../app/ConfigureStore');
-  const { addEntities } = await import('../../baby-registry/data/entitiesV2Slice');
-  const { updateShareBrPromoCount } = await import('../../baby-registry/data/shareBrPromo');
+  const { Modal } = await import('#components/modal/Modal.tsx');
+  const { reduxStore } = await import('#app/store.ts');
+  const { addEntities } = await import('#baby-registry/data/entitiesV2Slice.ts');
+  const { updateShareBrPromoCount } = await import('#baby-registry/data/shareBrPromo.ts');
   const showModal = vi.spyOn(Modal, 'showModal').mockImplementation(() => {});
   backend.fault(ADD, { rc: 5 });
   const add = async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { LookUp } from '../../api/lookUps';
-import { Toast } from '../../native-modules/Toast';
+import type { LookUp } from '#api/lookUps.ts';
+import { Toast } from '#native-modules/Toast.ts';
 
 let shownReason: unknown;
 

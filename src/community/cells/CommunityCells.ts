@@ -1,4 +1,4 @@
 /** The community's list cells, for other features. Inside the community, import from the files. */
-export { ReplyCell } from './ReplyCell';
-export { SubreplyCell } from './SubreplyCell';
-export { TopicGroupCell } from './TopicGroupCell';
+export { ReplyCell } from './ReplyCell.tsx';
+export { SubreplyCell } from './SubreplyCell.tsx';
+export { TopicGroupCell } from './TopicGroupCell.tsx';

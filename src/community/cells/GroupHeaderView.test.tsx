@@ -1,8 +1,8 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openCell } from '../../../host/testing';
-import type { TopicRecord } from '../../api/records';
-import { Flag } from '../../utils/recordValues';
+import type { TopicRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
+import { openCell } from '../../../host/testing.tsx';
 
 const group = { id: 11, name: 'First Trimester' };
 const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };
@@ -14,7 +14,7 @@ const callbacks = () => ({ onTopicHidden: vi.fn(), onRecommendGroupDismissed: vi
 /** As Maya (101) sees it, in a feed that hides topics or in a list that does not. */
 async function showHeader(shown: TopicRecord, feed: Partial<ReturnType<typeof callbacks>> = {}) {
   const phone = await openCell(async () => {
-    const { GroupHeaderView } = await import('./GroupHeaderView');
+    const { GroupHeaderView } = await import('./GroupHeaderView.tsx');
     const logCtx = { tabName: 'hot' };
     const header = { topic: shown, group: shown.contest ? null : group, currentUser: { id: '101' }, logCtx };
     return <GroupHeaderView {...header} {...feed} />;

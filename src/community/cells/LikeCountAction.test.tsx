@@ -1,8 +1,8 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { startPhone } from '../../../host/testing';
-import { Flag } from '../../utils/recordValues';
-import type { Upvotable } from '../components/toggleUpvote';
+import type { Upvotable } from '#community/components/toggleUpvote.ts';
+import { Flag } from '#utils/recordValues.ts';
+import { startPhone } from '../../../host/testing.tsx';
 
 const votes = { liked: 0, count_likes: 0 } as const;
 const topic = { id: 7, ...votes };
@@ -37,7 +37,7 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
 ])('counts an upvote of $what at once, and keeps it when it fails', async ({ target, told, sent }) => {
   const { host, backend } = await startPhone();
   backend.fault(`POST ${(sent[0] as string).replace(/\d+/, ':id')}`, 'offline');
-  const { LikeCountAction } = await import('./LikeCountAction');
+  const { LikeCountAction } = await import('./LikeCountAction.tsx');
   const counter = render(<LikeCountAction {...target} singularNoun="Upvote" logParams={{ page_source: 'home' }} />);
   expect(counter.container.textContent).toBe(' Upvote');
   fireEvent.click(counter.getByRole('button'));
@@ -50,7 +50,7 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
 
 test('a counter keeps its own count for its record, and no other record gets it', async () => {
   const { backend } = await startPhone();
-  const { TopicLikeAction } = await import('./LikeCountAction');
+  const { TopicLikeAction } = await import('./LikeCountAction.tsx');
   const counter = render(<TopicLikeAction topic={topic} pageSource="hot" />);
   fireEvent.click(counter.getByRole('button'));
   counter.rerender(<TopicLikeAction topic={{ ...topic, count_likes: 40 }} />);

@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { TopicRecord } from '../../api/records';
-import { formatCount, pluralize } from '../../utils/numbers';
-import { toggleUpvote, type Upvotable, type UpvoteOptions } from '../components/toggleUpvote';
-import { UpvoteButton, type UpvoteButtonProps } from '../components/UpvoteButton';
+import type { TopicRecord } from '#api/records.ts';
+import { toggleUpvote, type Upvotable, type UpvoteOptions } from '#community/components/toggleUpvote.ts';
+import { UpvoteButton, type UpvoteButtonProps } from '#community/components/UpvoteButton.tsx';
+import { formatCount, pluralize } from '#utils/numbers.ts';
 
 interface CounterProps
   extends Pick<UpvoteButtonProps, 'fontSize' | 'iconStyle' | 'textStyle' | 'onPress' | 'style'>,

@@ -1,10 +1,10 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { Fault } from '../../../backend';
-import type { HostSettings } from '../../../host/modules/StandInHost';
-import { openCell } from '../../../host/testing';
-import type { ReplyRecord } from '../../api/records';
-import { replyContent, subreplyContent } from './replyContent';
+import type { ReplyRecord } from '#api/records.ts';
+import type { Fault } from '../../../backend/index.ts';
+import type { HostSettings } from '../../../host/modules/StandInHost.ts';
+import { openCell } from '../../../host/testing.tsx';
+import { replyContent, subreplyContent } from './replyContent.ts';
 
 const ines = { id: 102, first_name: 'Ines' };
 const comment: ReplyRecord = {
@@ -20,7 +20,7 @@ const comment: ReplyRecord = {
 async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial<HostSettings>) {
   const onReplyHidden = vi.fn();
   const phone = await openCell(async () => {
-    const { ReplyCell } = await import('./ReplyCell');
+    const { ReplyCell } = await import('./ReplyCell.tsx');
     return <ReplyCell reply={{ ...comment, ...change }} logCtx={{ groupId: 3 }} onReplyHidden={onReplyHidden} />;
   }, settings);
   const { host, backend, top } = phone;
@@ -128,7 +128,7 @@ test('the preview counts the answers that it does not show, and opens the thread
     [9, 0],
   ].map(([count_replies, sent], at) => ({ ...comment, id: at + 1, count_replies, replies: answers.slice(0, sent) }));
   const phone = await openCell(async () => {
-    const { ReplyCell } = await import('./ReplyCell');
+    const { ReplyCell } = await import('./ReplyCell.tsx');
     return (
       <>
         {threads.map((reply) => (

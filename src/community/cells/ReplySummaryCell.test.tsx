@@ -1,15 +1,15 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openCell } from '../../../host/testing';
-import type { ReplyRecord } from '../../api/records';
-import { Flag } from '../../utils/recordValues';
+import type { ReplyRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
+import { openCell } from '../../../host/testing.tsx';
 
 const reply: ReplyRecord = { id: 50, topic_id: 7, user_id: 102, content: '<p>Same <b>here</b></p>', count_likes: 1 };
 const topic = { id: 7, flags: Flag.Video };
 
 const showSummary = (change: Partial<ReplyRecord> = {}) =>
   openCell(async () => {
-    const { ReplySummaryCell } = await import('./ReplySummaryCell');
+    const { ReplySummaryCell } = await import('./ReplySummaryCell.tsx');
     return <ReplySummaryCell reply={{ ...reply, ...change }} topic={topic} />;
   });
 

@@ -1,21 +1,21 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ReplyRecord, TopicRecord } from '../../api/records';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { ResizeImage } from '../../components/j6/J6Image';
-import { Text } from '../../components/j6/Text';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { imagesInHtml, stickersInHtml, stripHtmlTags } from '../../utils/html';
-import { formatCountWithUnit } from '../../utils/numbers';
-import { getDateString, isVideoTopic } from '../../utils/TopicUtils';
-import { StickerView } from '../components/StickerView';
-import { toggleUpvote } from '../components/toggleUpvote';
-import { UpvoteButton } from '../components/UpvoteButton';
-import { UserInfoBar, type UserInfoBarProps } from '../components/UserInfoBar';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { StickerView } from '#community/components/StickerView.tsx';
+import { toggleUpvote } from '#community/components/toggleUpvote.ts';
+import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { UserInfoBar, type UserInfoBarProps } from '#community/components/UserInfoBar.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { ResizeImage } from '#components/j6/J6Image.tsx';
+import { Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { imagesInHtml, stickersInHtml, stripHtmlTags } from '#utils/html.ts';
+import { formatCountWithUnit } from '#utils/numbers.ts';
+import { getDateString, isVideoTopic } from '#utils/TopicUtils.ts';
 
 interface Props extends Pick<UserInfoBarProps, 'showsFollowButton' | 'keepsFollowButton' | 'shouldClickIntoProfile'> {
   reply: ReplyRecord;

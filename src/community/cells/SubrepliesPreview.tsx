@@ -1,16 +1,15 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { ReplyRecord } from '../../api/records';
-import type { StoreState } from '../../app/ConfigureStore';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import type { LaunchProps } from '../../native-modules/host';
-import { pageUrl } from '../../native-modules/page-nav/pageUrl';
-import { pluralize } from '../../utils/numbers';
-import { NativeLinkHighlight } from '../components/NativeLinks';
-import { ProfileImage } from '../components/ProfileImage';
-import { SubreplyCell } from './SubreplyCell';
+import type { ReplyRecord } from '#api/records.ts';
+import { useAppSelector } from '#app/store.ts';
+import { NativeLinkHighlight } from '#community/components/NativeLinks.tsx';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import type { LaunchProps } from '#native-modules/host.ts';
+import { pageUrl } from '#native-modules/page-nav/pageUrl.ts';
+import { pluralize } from '#utils/numbers.ts';
+import { SubreplyCell } from './SubreplyCell.tsx';
 
 interface Props {
   reply: ReplyRecord;
@@ -23,7 +22,7 @@ const MOST = 3;
 
 /** The first answers to a comment; a tap opens all of them. */
 export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
-  const currentUser = useSelector((state: StoreState) => state.currentUser);
+  const currentUser = useAppSelector((state) => state.currentUser);
   const { count_replies = 0 } = reply;
   const replies = reply.replies ?? [];
   const shown = replies.slice(0, Math.min(MOST, count_replies));

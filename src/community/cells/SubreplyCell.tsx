@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ReplyRecord } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { J6Strings } from '../../components/j6/J6Strings';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { GiftReply } from '../../img/gift_reply';
-import { getDateString } from '../../utils/TopicUtils';
-import { ProfileImage } from '../components/ProfileImage';
-import { J6RichView } from '../content/J6RichView';
-import { subreplyContent } from './replyContent';
+import type { ReplyRecord } from '#api/records.ts';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
+import { J6RichView } from '#community/content/J6RichView.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Strings } from '#components/j6/J6Strings.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { GiftReply } from '#img/gift_reply.tsx';
+import { getDateString } from '#utils/TopicUtils.ts';
+import { subreplyContent } from './replyContent.ts';
 
 /** An answer to a comment, in the preview under it. */
 export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: ReplyRecord }) {

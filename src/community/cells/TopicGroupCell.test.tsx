@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { openCell } from '../../../host/testing';
+import { openCell } from '../../../host/testing.tsx';
 
 test.each([undefined, 'search_group'])('opens its group and logs where it stands (%s)', async (env) => {
   const phone = await openCell(async () => {
-    const { TopicGroupCell } = await import('./TopicGroupCell');
+    const { TopicGroupCell } = await import('./TopicGroupCell.tsx');
     return <TopicGroupCell group={{ id: 11, name: 'First Trimester' }} logCtx={env ? { env } : undefined} />;
   });
   await phone.press('First Trimester');

@@ -1,15 +1,16 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { GroupRecord } from '../../api/records';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { GroupPicture } from '../components/GroupPicture';
-import type { LogCtx } from '../LogCtx';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { GroupRecord } from '#api/records.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { GroupPicture } from '#community/components/GroupPicture.tsx';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
 
 interface Props {
   group?: GroupRecord | null;
@@ -27,7 +28,7 @@ export const TopicGroupCell = memo(function TopicGroupCell({ group, logCtx, styl
     PageNav.openGroup(id, { pageSource: AppInfo.currentPageName(component) });
   };
   return (
-    <TouchableOpacity accessibilityRole="link" activeOpacity={0.7} style={[styles.box, style]} onPress={open}>
+    <Touchable accessibilityRole="link" activeOpacity={0.7} style={[styles.box, style]} onPress={open}>
       <GroupPicture image={image} name={name} color={color} size={40} />
       <View style={styles.texts}>
         <SemiboldText numberOfLines={1} style={styles.name}>
@@ -40,7 +41,7 @@ export const TopicGroupCell = memo(function TopicGroupCell({ group, logCtx, styl
         ) : null}
       </View>
       <Icon name="chevron-right" size={20} color={J6Colors.lightText} />
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

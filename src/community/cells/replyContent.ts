@@ -1,6 +1,6 @@
-import type { ReplyRecord } from '../../api/records';
-import { inAppLinkTarget } from '../../app/settings';
-import { escapeHtml } from '../../utils/html';
+import type { ReplyRecord } from '#api/records.ts';
+import { inAppLinkTarget } from '#app/settings.ts';
+import { escapeHtml } from '#utils/html.ts';
 
 /** Whom the comment answers. */
 const mentionedIn = ({ mention_user, mention_user_info }: ReplyRecord) =>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PictureView } from '../../components/base/PictureView';
-import { J6Colors } from '../../components/j6/J6Colors';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 
 interface AnimatedUpvoteProps {
   /** The edge of the square in which all of it is drawn. */

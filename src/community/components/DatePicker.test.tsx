@@ -1,7 +1,7 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { DatePicker } from './DatePicker';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { DatePicker } from './DatePicker.tsx';
 
 const limits = { minDate: new Date(2026, 0, 10), maxDate: new Date(2027, 0, 31) };
 

@@ -1,9 +1,9 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useState } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
-import { J6Button } from '../../components/j6/J6Button';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { iosSafeBottomPadding } from '../../utils/screen';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 interface Props {
   chosenDate?: Date;

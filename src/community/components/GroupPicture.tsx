@@ -1,6 +1,6 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { ResizeImage } from '../../components/j6/J6Image';
-import { J6Letter } from '../../components/j6/J6Letter';
+import { ResizeImage } from '#components/j6/J6Image.tsx';
+import { J6Letter } from '#components/j6/J6Letter.tsx';
 
 interface Props {
   image?: string;

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputProps } from 'react-native';
-import { TextInput } from '../../components/j6/TextInput';
-import { useHandedIn } from '../../utils/hooks/useHandedIn';
+import { TextInput } from '#components/j6/TextInput.tsx';
+import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
 
 interface J6TextViewProps
   extends Pick<

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { type StyleProp, TouchableOpacity, type View, type ViewStyle } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 
 interface Props {
   /** Gets the button's view, at which a menu can open. */
@@ -13,7 +14,7 @@ interface Props {
 export function MoreButton({ onPress, style }: Props) {
   const anchor = useRef<View>(null);
   return (
-    <TouchableOpacity
+    <Touchable
       ref={anchor}
       accessibilityRole="button"
       accessibilityLabel="More"
@@ -22,6 +23,6 @@ export function MoreButton({ onPress, style }: Props) {
       style={style}
     >
       <Icon name="more" size={20} color={J6Colors.lightText} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import type { LaunchProps, NavigatorOptions } from '../../native-modules/host';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import type { LaunchProps, NavigatorOptions } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
 interface NativeLinkProps {
   /** The in-app page to open after `onPress`. */
@@ -37,7 +38,7 @@ export function NativeLinkHighlight({ underlayColor, ...props }: NativeLinkProps
 }
 
 /** Shows its page in the current stack. */
-export const NativeLinkOpacity = (props: NativeLinkProps) => <TouchableOpacity {...linkTo('showURL', props)} />;
+export const NativeLinkOpacity = (props: NativeLinkProps) => <Touchable {...linkTo('showURL', props)} />;
 
 /** As `NativeLinkOpacity`, with Android's ripple. */
 export const NativeLinkNativeFeedback = (props: NativeLinkProps) => (

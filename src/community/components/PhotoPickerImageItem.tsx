@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ResizeImage } from '../../components/j6/J6Image';
-import { IconCheck } from '../../img/icon_check';
+import { ResizeImage } from '#components/j6/J6Image.tsx';
+import { IconCheck } from '#img/icon_check.tsx';
 
 interface Props<Photo extends { uri: string }> {
   item: { image: Photo };

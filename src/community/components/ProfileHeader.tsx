@@ -1,13 +1,14 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
-import type { UserRecord } from '../../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { PageNav } from '../../native-modules/PageNav';
-import type { LogCtx } from '../LogCtx';
-import { ProfileImage } from './ProfileImage';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { UserRecord } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { ProfileImage } from './ProfileImage.tsx';
 
 interface Props {
   user?: UserRecord | null;
@@ -33,14 +34,14 @@ export const ProfileHeader = memo(function ProfileHeader(props: Props) {
     PageNav.openProfile(user.id, UnilogInfoManager.genPageSource(component, 'profile-header'));
   };
   return (
-    <TouchableOpacity accessibilityRole="link" style={[styles.row, style]} onPress={open}>
+    <Touchable accessibilityRole="link" style={[styles.row, style]} onPress={open}>
       <ProfileImage user={user} size={28} />
       <Text numberOfLines={2} style={styles.text}>
         <SemiboldText>{user.first_name}</SemiboldText>
         {about ? ` • ${about}` : null}
         {user.bio ? <Text style={styles.bio}> • {user.bio}</Text> : null}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

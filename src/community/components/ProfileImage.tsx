@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { UserRecord } from '../../api/records';
-import { circle } from '../../common/avatar/circle';
-import { ProfilePhoto, photoOf } from '../../common/avatar/ProfilePhoto';
-import { PictureView } from '../../components/base/PictureView';
-import { J6Letter, type J6LetterProps, letterColor } from '../../components/j6/J6Letter';
-import { getAvatarBadge, getAvatarFrame } from '../../utils/UserUtil';
+import type { UserRecord } from '#api/records.ts';
+import { circle } from '#common/avatar/circle.ts';
+import { ProfilePhoto, photoOf } from '#common/avatar/ProfilePhoto.tsx';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { J6Letter, type J6LetterProps, letterColor } from '#components/j6/J6Letter.tsx';
+import { getAvatarBadge, getAvatarFrame } from '#utils/UserUtil.ts';
 
 /** What the letters are given besides, as a size of their own, goes over what they would have. */
 interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {

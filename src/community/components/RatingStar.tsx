@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 
 interface Props {
   /** From 0 to 5, with fractions. */

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import { startPhone } from '../../../host/testing';
-import type { StickerKeyboardHandle, StickerKeyboardProps } from './StickerKeyboard';
+import { startPhone } from '../../../host/testing.tsx';
+import type { StickerKeyboardHandle, StickerKeyboardProps } from './StickerKeyboard.tsx';
 
 const PACKS = 'GET /forum/sticker/packs/updates';
 const COMMENT = 'POST /forum/topic/5001/create_reply';
 
 async function placeKeyboard(props: StickerKeyboardProps = {}) {
   const phone = await startPhone();
-  const { StickerKeyboard } = await import('./StickerKeyboard');
-  const { J6PubSub } = await import('../../native-modules/J6PubSub');
+  const { StickerKeyboard } = await import('./StickerKeyboard.tsx');
+  const { J6PubSub } = await import('#native-modules/J6PubSub.ts');
   const created = vi.fn();
   J6PubSub.subscribe({}, 'REPLY_CREATED', created);
   const keyboard = createRef<StickerKeyboardHandle>();

@@ -1,19 +1,19 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
-import { createReplyToTopic } from '../../api/posting';
-import type { Id, StickerPack, StickerRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import { J6Button, PillButton } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
-import { Pager, type PagerHandle } from '../../components/Pager';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { stickerComment } from '../../utils/ElementUtils';
-import { StickerUtils } from '../../utils/StickerUtils';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { StickerPackPage } from './StickerPackPage';
-import { StickerPackTabs } from './StickerPackTabs';
+import { createReplyToTopic } from '#api/posting.ts';
+import type { Id, StickerPack, StickerRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { Pager, type PagerHandle } from '#components/Pager.tsx';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { stickerComment } from '#utils/ElementUtils.ts';
+import { StickerUtils } from '#utils/StickerUtils.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { StickerPackPage } from './StickerPackPage.tsx';
+import { StickerPackTabs } from './StickerPackTabs.tsx';
 
 export interface StickerKeyboardHandle {
   show(): void;

@@ -1,6 +1,7 @@
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import type { StickerPack, StickerRecord } from '../../api/records';
-import { SemiboldText } from '../../components/j6/Text';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import type { StickerPack, StickerRecord } from '#api/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { SemiboldText } from '#components/j6/Text.tsx';
 
 interface KeyProps {
   sticker: StickerRecord;
@@ -11,7 +12,7 @@ interface KeyProps {
 
 function StickerKey({ sticker, label, selected, onSelect }: KeyProps) {
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-selected={selected}
@@ -19,7 +20,7 @@ function StickerKey({ sticker, label, selected, onSelect }: KeyProps) {
       onPress={onSelect}
     >
       <Image source={{ uri: sticker.thumbnail_url }} resizeMode="contain" style={styles.picture} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

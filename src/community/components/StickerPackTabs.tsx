@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, useWindowDimensions } from 'react-native';
-import type { StickerPack } from '../../api/records';
-import { Icon } from '../../components/Icon';
+import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import type { StickerPack } from '#api/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
 
 const TAB_WIDTH = 34;
 
@@ -31,7 +32,7 @@ export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
       onContentSizeChange={() => showCurrent(false)}
     >
       {packs.map(({ pack_id, pack_name, thumbnail_url }, index) => (
-        <TouchableOpacity
+        <Touchable
           key={pack_id}
           accessibilityRole="tab"
           accessibilityLabel={pack_name}
@@ -44,7 +45,7 @@ export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
           ) : (
             <Icon name="recent" size={24} />
           )}
-        </TouchableOpacity>
+        </Touchable>
       ))}
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
 
 export function StickerLoadingMask() {
   return (

@@ -2,8 +2,8 @@ import { fireEvent, render } from '@testing-library/react';
 import { useState } from 'react';
 import { Animated } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { UpvoteButton } from './UpvoteButton';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { UpvoteButton } from './UpvoteButton.tsx';
 
 function Owner({ upvoted }: { upvoted: boolean }) {
   const [highlighted, setHighlighted] = useState(upvoted);

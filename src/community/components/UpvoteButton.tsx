@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { PictureView } from '../../components/base/PictureView';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { AnimatedUpvote } from './AnimatedUpvote';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { AnimatedUpvote } from './AnimatedUpvote.tsx';
 
 export interface UpvoteButtonProps {
   /** Whether the viewer has upvoted. The owner changes it when the button is pressed. */

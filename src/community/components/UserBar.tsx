@@ -1,25 +1,25 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { Id, UserRecord } from '../../api/records';
-import type { StoreState } from '../../app/ConfigureStore';
-import { selectUsers } from '../../app/slices/entities';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Icon, type IconName } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { J6Strings } from '../../components/j6/J6Strings';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { PageNav } from '../../native-modules/PageNav';
-import { isSameId } from '../../utils/ids';
-import { isAmbassador } from '../../utils/UserUtil';
-import { ProfileImage } from './ProfileImage';
+import { StyleSheet, View } from 'react-native';
+import type { Id, UserRecord } from '#api/records.ts';
+import { selectUsers } from '#app/slices/entities.ts';
+import { useAppSelector } from '#app/store.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon, type IconName } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Strings } from '#components/j6/J6Strings.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { isSameId } from '#utils/ids.ts';
+import { isAmbassador } from '#utils/UserUtil.ts';
+import { ProfileImage } from './ProfileImage.tsx';
 
 /** The user as the store knows her by now: a follow anywhere shows in all her bars. */
 export const useUser = (userId: Id | null | undefined): UserRecord | undefined =>
-  useSelector((state: StoreState) => selectUsers(state)?.[userId ?? '']);
+  useAppSelector((state) => selectUsers(state)?.[userId ?? '']);
 
 export const useIsViewer = (userId: Id | null | undefined): boolean =>
-  useSelector(({ currentUser }: StoreState) => isSameId(currentUser?.id, userId));
+  useAppSelector(({ currentUser }) => isSameId(currentUser?.id, userId));
 
 export interface UserBarProps {
   userID?: Id;
@@ -64,19 +64,19 @@ export function UserBar(props: Omit<UserBarProps, 'userID'> & Parts): ReactNode 
   const bio = anonymous || !props.showBio ? '' : user.bio?.trim();
   return (
     <View style={styles.bar}>
-      <TouchableOpacity {...touch} accessible={false}>
+      <Touchable {...touch} accessible={false}>
         <ProfileImage user={user} size={avatarSize} anonymous={anonymous} showFrame />
-      </TouchableOpacity>
+      </Touchable>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <TouchableOpacity {...touch} accessibilityRole="link" style={styles.nameArea}>
+          <Touchable {...touch} accessibilityRole="link" style={styles.nameArea}>
             <Text numberOfLines={1} style={styles.bio}>
               <SemiboldText style={[styles.name, isAmbassador(user) && styles.ambassador]}>
                 {(!anonymous && user.first_name) || J6Strings.nivoFriend}
               </SemiboldText>
               {bio ? ` • ${bio}` : null}
             </Text>
-          </TouchableOpacity>
+          </Touchable>
           {props.besideName}
         </View>
         {alternativeMetaData ? (

@@ -1,14 +1,15 @@
 import { memo, type ReactNode, useContext, useState } from 'react';
-import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
-import { followUser } from '../../api/people';
-import type { Id, UserRecord } from '../../api/records';
-import { PageContext } from '../../app/contexts';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { sendGift } from '../../baby-registry';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
-import { ButtonV2 } from '../../nivo-ui/ButtonV2';
-import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { followUser } from '#api/people.ts';
+import type { Id, UserRecord } from '#api/records.ts';
+import { PageContext } from '#app/contexts.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { sendGift } from '#baby-registry/data/sendGift.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar.tsx';
 
 /** The comment and the topic that a gift is sent from. */
 interface Place {
@@ -48,9 +49,9 @@ function FollowText({ user }: { user: UserRecord }): ReactNode {
   if (user.is_following) return <Text style={styles.following}> • Following</Text>;
   if (user.is_being_followed) return <ActivityIndicator color={J6Colors.nivoPurple} style={styles.waiting} />;
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={10} onPress={() => void followUser(user.id).catch(() => {})}>
+    <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void followUser(user.id).catch(() => {})}>
       <Text style={styles.follow}> • Follow</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { followUser } from '../../api/people';
-import type { UserRecord } from '../../api/records';
-import { PillButton } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar';
+import { followUser } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar.tsx';
 
 export interface UserInfoBarProps extends UserBarProps {
   showsFollowButton?: boolean;

@@ -1,12 +1,12 @@
 import { Alert } from 'react-native';
-import type { Outcome, ReplyRecord, TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import type { PageContextValue } from '../../app/contexts';
-import { Modal } from '../../components/modal/Modal';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { reportReasons as replyReasons } from '../../utils/ReplyUtil';
-import { reportReasons as topicReasons } from '../../utils/TopicUtils';
+import type { Outcome, ReplyRecord, TopicRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import type { PageContextValue } from '#app/contexts.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { reportReasons as replyReasons } from '#utils/ReplyUtil.ts';
+import { reportReasons as topicReasons } from '#utils/TopicUtils.ts';
 
 /** What the menu of a post offers. */
 export const PostMenu = { Hide: 'Hide this post', Report: 'Report this post', Delete: 'Delete this post' } as const;

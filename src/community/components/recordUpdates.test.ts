@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import type { ReplyRecord, TopicRecord } from '../../api/records';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { addSubreply, updateTopic, useRecordUpdates } from './recordUpdates';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { addSubreply, updateTopic, useRecordUpdates } from './recordUpdates.ts';
 
 interface Row {
   topic: TopicRecord;

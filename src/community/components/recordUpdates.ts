@@ -1,9 +1,9 @@
 import { shallowEqual } from 'react-redux';
-import type { ReplyRecord, TopicRecord } from '../../api/records';
-import { useBusEvent } from '../../native-modules/J6PubSub';
-import { type EventData, J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { isSameId } from '../../utils/ids';
-import { countVote } from '../../utils/productPolls';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { type EventData, J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isSameId } from '#utils/ids.ts';
+import { countVote } from '#utils/productPolls.ts';
 
 type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;

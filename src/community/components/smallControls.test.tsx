@@ -1,10 +1,10 @@
 import { fireEvent, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import { J6TextView } from './J6TextView';
-import { NativeLinkHighlight, NativeLinkOpacity } from './NativeLinks';
-import { PhotoPickerImageItem } from './PhotoPickerImageItem';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { J6TextView } from './J6TextView.tsx';
+import { NativeLinkHighlight, NativeLinkOpacity } from './NativeLinks.tsx';
+import { PhotoPickerImageItem } from './PhotoPickerImageItem.tsx';
 
 test('a growing input keeps what is typed until its text changes, and tells its heights', () => {
   runOnPhone();

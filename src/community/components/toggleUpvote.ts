@@ -1,10 +1,10 @@
-import { setLikedGoods } from '../../api/goods';
-import { likeReply, likeTopic } from '../../api/posting';
-import type { GoodsRecord, Outcome, ReplyRecord, TopicRecord } from '../../api/records';
-import type { EventParams } from '../../logging/EventParams';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { isVideoTopic } from '../../utils/TopicUtils';
+import { setLikedGoods } from '#api/goods.ts';
+import { likeReply, likeTopic } from '#api/posting.ts';
+import type { GoodsRecord, Outcome, ReplyRecord, TopicRecord } from '#api/records.ts';
+import type { EventParams } from '#logging/EventParams.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isVideoTopic } from '#utils/TopicUtils.ts';
 
 /** What can be upvoted; the first that is given counts. */
 export interface Upvotable {

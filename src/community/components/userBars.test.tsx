@@ -2,10 +2,10 @@ import { fireEvent, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { openCell, runOnPhone } from '../../../host/testing';
-import type { UserRecord } from '../../api/records';
-import { UserTypes } from '../../utils/recordValues';
-import { ProfileImage } from './ProfileImage';
+import type { UserRecord } from '#api/records.ts';
+import { UserTypes } from '#utils/recordValues.ts';
+import { openCell, runOnPhone } from '../../../host/testing.tsx';
+import { ProfileImage } from './ProfileImage.tsx';
 
 const photo = 'https://pictures.nivo.example/1.png';
 const people: UserRecord[] = [
@@ -18,7 +18,7 @@ const people: UserRecord[] = [
 /** For Maya (101), in a store that knows these people. */
 async function showBars(load: () => Promise<(user: UserRecord) => ReactElement>) {
   const phone = await openCell(async () => {
-    const { mergeUsers } = await import('../../api/mergeUsers');
+    const { mergeUsers } = await import('#api/mergeUsers.ts');
     mergeUsers(people);
     const draw = await load();
     return (
@@ -67,7 +67,7 @@ test.each([
 
 test('a follow shows in the bar when the service has answered, and is offered again when it failed', async () => {
   const { press, texts, backend, host } = await showBars(async () => {
-    const { UserInfoBar } = await import('./UserInfoBar');
+    const { UserInfoBar } = await import('./UserInfoBar.tsx');
     return ({ id }) => <UserInfoBar userID={id} />;
   });
   const others = ['Tamsin • Mum of Wren000Following', 'Nivo Friend000Following'];
@@ -89,7 +89,7 @@ test('a follow shows in the bar when the service has answered, and is offered ag
 
 test('a gift begins from the bar of anybody else', async () => {
   const { top, texts, host, eventsNamed } = await showBars(async () => {
-    const { UserGiftBar } = await import('./UserGiftBar');
+    const { UserGiftBar } = await import('./UserGiftBar.tsx');
     return ({ id }) => <UserGiftBar userID={id} replyId={50} topicId={7} />;
   });
   expect(texts()).toEqual([

@@ -1,11 +1,12 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { mayFollowLink } from '../../utils/contentLinks';
-import { RatingStar } from '../components/RatingStar';
+import { Image, StyleSheet, View } from 'react-native';
+import { RatingStar } from '#community/components/RatingStar.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { mayFollowLink } from '#utils/contentLinks.ts';
 
 interface Props {
   headline: string;
@@ -35,7 +36,7 @@ export function AdCard(props: Props) {
     LoggingEvent.BTN_CLK_OFFER_OF_THE_DAY_THIRD_PARTY_AD_CARD({ link: targetUrl, product: headline });
   };
   return (
-    <TouchableOpacity accessibilityRole="link" activeOpacity={0.7} style={styles.card} onPress={open}>
+    <Touchable accessibilityRole="link" activeOpacity={0.7} style={styles.card} onPress={open}>
       {mainImage ? <Image source={{ uri: mainImage }} style={styles.picture} /> : null}
       <View style={styles.facts}>
         <SemiboldText numberOfLines={2} style={styles.headline}>
@@ -58,7 +59,7 @@ export function AdCard(props: Props) {
           <Icon name="chevron-right" size={12} color={J6Colors.darkText} />
         </View>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Text } from '../../components/j6/Text';
+import { Text } from '#components/j6/Text.tsx';
 
 /** A quoted comment in a speech bubble. */
 export function AdCardComment({

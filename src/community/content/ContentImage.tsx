@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { J6Image } from '../../components/j6/J6Image';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { PageNav } from '../../native-modules/PageNav';
-import { mayFollowLink } from '../../utils/contentLinks';
+import { StyleSheet } from 'react-native';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Image } from '#components/j6/J6Image.tsx';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { mayFollowLink } from '#utils/contentLinks.ts';
 
 interface Props {
   src: string;
@@ -29,14 +30,14 @@ export function ContentImage({ src, aspectRatio, href, images }: Props) {
     }
   };
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole={isLink ? 'link' : 'imagebutton'}
       accessibilityLabel="Picture"
       activeOpacity={0.7}
       onPress={press}
     >
       <J6Image source={{ uri: src }} defaultAspectRatio={aspectRatio} restrictAspectRatio style={styles.picture} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

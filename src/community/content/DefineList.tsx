@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { inOrder } from '../../components/base/inOrder';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
+import { StyleSheet, View } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
 interface Item {
   title: string;
@@ -16,7 +17,7 @@ export function DefineListItem({ title, description }: Item) {
   const color = expand ? J6Colors.nivoPurple : J6Colors.darkText;
   return (
     <View style={styles.item}>
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         aria-expanded={expand}
         activeOpacity={0.7}
@@ -25,7 +26,7 @@ export function DefineListItem({ title, description }: Item) {
       >
         <SemiboldText style={[styles.title, { color }]}>{title}</SemiboldText>
         <Icon name="add-circle" size={18} color={color} style={expand && styles.turned} />
-      </TouchableOpacity>
+      </Touchable>
       {expand && <Text style={styles.description}>{description}</Text>}
     </View>
   );

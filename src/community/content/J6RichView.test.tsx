@@ -1,11 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import type { GoodsRecord } from '../../api/records';
-import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { inAppLinkTarget, trackingPixelHost } from '../../app/settings';
-import { J6RichView, type J6RichViewProps } from './J6RichView';
+import type { GoodsRecord } from '#api/records.ts';
+import { inAppLinkTarget, trackingPixelHost } from '#app/settings.ts';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { reduxStore } from '#app/store.ts';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { J6RichView, type J6RichViewProps } from './J6RichView.tsx';
 
 const network = vi.fn<(url: string) => Promise<Response>>();
 let host = runOnPhone();

@@ -1,15 +1,16 @@
 import { memo, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import type { Id, ReplyRecord } from '../../api/records';
-import { inOrder } from '../../components/base/inOrder';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { mayFollowLink } from '../../utils/contentLinks';
-import { drawElement } from './contentElements';
-import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { Id, ReplyRecord } from '#api/records.ts';
+import { inOrder } from '#components/base/inOrder.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { mayFollowLink } from '#utils/contentLinks.ts';
+import { drawElement } from './contentElements.tsx';
+import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent.ts';
 
 export interface J6RichViewProps {
   /** `ContentHtml`. */
@@ -68,10 +69,10 @@ const paragraphText = (view: J6RichViewProps) => [styles.paragraph, styles.text,
 function drawPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps): ReactNode {
   return (
     <View style={[styles.paragraph, view.paragraphStyle]}>
-      <TouchableOpacity accessibilityRole="link" style={styles.pill} onPress={() => followLink(link, view)}>
+      <Touchable accessibilityRole="link" style={styles.pill} onPress={() => followLink(link, view)}>
         <SemiboldText style={styles.pillText}>{pieces.map(({ text }) => text).join('')}</SemiboldText>
         <Icon name="arrow-right" size={16} color={J6Colors.nivoPurple} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

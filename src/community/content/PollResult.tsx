@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { inOrder } from '../../components/base/inOrder';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
+import { inOrder } from '#components/base/inOrder.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
 interface Item {
   title: string;

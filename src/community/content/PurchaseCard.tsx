@@ -1,14 +1,15 @@
 import { useContext } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PageContext } from '../../app/contexts';
-import { BR_APIClient, type BRPurchase, type BRPurchaseOrder } from '../../baby-registry';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
-import { Modal } from '../../components/modal/Modal';
-import { GIFT_FORWARD_TIMELINE_SHEET } from '../../components/modal/ModalRegister';
-import { getOrderStatusName } from '../../utils/OrderStatusUtil';
-import { GoodsElementContainerCard } from '../cards/GoodsElementContainerCard';
-import { useLookUp } from '../cards/useLookUp';
+import { PageContext } from '#app/contexts.ts';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import type { BRPurchase, BRPurchaseOrder } from '#baby-registry/data/records.ts';
+import { GoodsElementContainerCard } from '#community/cards/GoodsElementContainerCard.tsx';
+import { useLookUp } from '#community/cards/useLookUp.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import { GIFT_FORWARD_TIMELINE_SHEET } from '#components/modal/ModalRegister.tsx';
+import { getOrderStatusName } from '#utils/OrderStatusUtil.ts';
 
 type Gift = BRPurchaseOrder | BRPurchase | null | undefined;
 

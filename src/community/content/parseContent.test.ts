@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { inAppLinkTarget } from '../../app/settings';
-import { htmlFromElements, StickerElement, TextElement } from '../../utils/ElementUtils';
-import { type ContentBlock, parseContent, type TextRun } from './parseContent';
+import { inAppLinkTarget } from '#app/settings.ts';
+import { htmlFromElements, StickerElement, TextElement } from '#utils/ElementUtils.ts';
+import { type ContentBlock, parseContent, type TextRun } from './parseContent.ts';
 
 const outlineRun = ({ link, pieces }: TextRun) => {
   const text = pieces.map((piece) => (piece.bold ? `*${piece.text}*` : piece.text)).join('');

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { inAppLinkTarget } from '../../app/settings';
-import { attributesOf, childrenOf, type HtmlNode, type HtmlText, isText, parseHtml } from '../../utils/htmlTree';
+import { inAppLinkTarget } from '#app/settings.ts';
+import { attributesOf, childrenOf, type HtmlNode, type HtmlText, isText, parseHtml } from '#utils/htmlTree.ts';
 
 export interface ContentLink {
   href: string;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { pressBackKey } from '../../../host/platform/react-native';
-import { runOnPhone } from '../../../host/testing';
-import { buildStore } from '../../app/ConfigureStore';
-import { AddTagsDialog, withTag } from './AddTagsDialog';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { pressBackKey } from '../../../host/platform/react-native.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { AddTagsDialog, withTag } from './AddTagsDialog.tsx';
 
 const tags = ['Bath', 'Play'].map((tag_name) => ({ uuid: tag_name, tag_name }));
 const [onPressClose, onAddTag] = [vi.fn(), vi.fn()];

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { getAllCategoryTags } from '../../api/recommendations';
-import type { TagRecord } from '../../api/records';
-import { J6Button, PillButton } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { TextInput } from '../../components/j6/TextInput';
-import { SlideUpSheet } from '../../components/overlay/SlideUpSheet';
-import { Toast } from '../../native-modules/Toast';
-import { opacityColor } from '../../utils/colors';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { getAllCategoryTags } from '#api/recommendations.ts';
+import type { TagRecord } from '#api/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { TextInput } from '#components/j6/TextInput.tsx';
+import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
+import { Toast } from '#native-modules/Toast.ts';
+import { opacityColor } from '#utils/colors.ts';
 
 interface Props {
   onPressClose: () => void;
@@ -65,7 +66,7 @@ export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
             >
               {tags.map(({ uuid, tag_name }) => (
                 <View key={uuid} style={styles.half}>
-                  <TouchableOpacity
+                  <Touchable
                     accessibilityRole="button"
                     style={styles.tag}
                     onPress={() => setText(withTag(text, tag_name))}
@@ -73,7 +74,7 @@ export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
                     <SemiboldText numberOfLines={1} style={styles.tagText}>
                       {tag_name}
                     </SemiboldText>
-                  </TouchableOpacity>
+                  </Touchable>
                 </View>
               ))}
             </ScrollView>

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { articleGetChapterByTopicId } from '../../api/articles';
-import type { ArticleChapterRecord, Id } from '../../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { PageNav } from '../../native-modules/PageNav';
+import { Image, StyleSheet, View } from 'react-native';
+import { articleGetChapterByTopicId } from '#api/articles.ts';
+import type { ArticleChapterRecord, Id } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
 
 /** The chapter that an article belongs to; nothing until it is known. */
 export function ArticleChapterCard({ topicId }: { topicId: Id }) {
@@ -22,7 +23,7 @@ export function ArticleChapterCard({ topicId }: { topicId: Id }) {
   const open = () =>
     PageNav.openArticleChapterDetailPage(chapter.chapter, UnilogInfoManager.genPageSource(component, 'article-card'));
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.card} onPress={open}>
+    <Touchable accessibilityRole="button" style={styles.card} onPress={open}>
       <Image source={{ uri: chapter.portrait_cover || chapter.thumbnail }} style={styles.picture} />
       <View style={styles.texts}>
         <SemiboldText numberOfLines={1} style={styles.title}>
@@ -34,7 +35,7 @@ export function ArticleChapterCard({ topicId }: { topicId: Id }) {
         </View>
       </View>
       <Icon name="chevron-right" size={20} color={J6Colors.grey} />
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

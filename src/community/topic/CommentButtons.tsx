@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import type { TopicRecord } from '../../api/records';
-import { BoxNoneView } from '../../components/j6/BoxNoneView';
-import { hasFloatingActionButton } from '../../components/j6/FabEnabledApps';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { isArticleTopic, isProductLikeTopic } from '../../utils/TopicUtils';
+import type { TopicRecord } from '#api/records.ts';
+import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
+import { hasFloatingActionButton } from '#components/j6/FabEnabledApps.ts';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { isArticleTopic, isProductLikeTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;

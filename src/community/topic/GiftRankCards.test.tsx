@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import { GiftRankCards } from './GiftRankCards';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { GiftRankCards } from './GiftRankCards.tsx';
 
 const item = (id: number, first_name: string, gift_count: number) => ({ giver: { id, first_name }, gift_count });
 const others = [item(1, 'Ann', 5), item(2, 'Bea', 4)];

@@ -1,17 +1,18 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import type { GiftRankItem, UserRecord } from '../../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { IcRank1, IcRank2, IcRank3 } from '../../img/ic_rank';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { isSameId } from '../../utils/ids';
-import { ProfileImage } from '../components/ProfileImage';
+import { StyleSheet, View } from 'react-native';
+import type { GiftRankItem, UserRecord } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { IcRank1, IcRank2, IcRank3 } from '#img/ic_rank.tsx';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { isSameId } from '#utils/ids.ts';
 
 const MEDALS = [IcRank1, IcRank2, IcRank3];
 
@@ -59,7 +60,7 @@ export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
       {ranking.map(({ giver, gift_count }, index) => {
         const Medal = MEDALS.at(index);
         return (
-          <TouchableOpacity
+          <Touchable
             key={giver.id}
             accessibilityRole="button"
             style={[styles.row, Medal && styles.best]}
@@ -74,7 +75,7 @@ export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
             </SemiboldText>
             <Icon name="gift2" size={18} color={J6Colors.nivoPurple} />
             <SemiboldText style={styles.count}>{gift_count}</SemiboldText>
-          </TouchableOpacity>
+          </Touchable>
         );
       })}
     </View>

@@ -2,13 +2,14 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import type { GoodsRecord, TopicRecord } from '../../api/records';
-import { buildStore, reduxStore } from '../../app/ConfigureStore';
-import { updateUserViewProductPollTutorialMs } from '../../app/slices/simplePersist';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { ProductPollOptions } from './ProductPollOptions';
+import type { GoodsRecord, TopicRecord } from '#api/records.ts';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.ts';
+import { reduxStore } from '#app/store.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { ProductPollOptions } from './ProductPollOptions.tsx';
 
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
 const answer = (data: unknown, rc = 0) => network.mockImplementation(async () => Response.json({ rc, data }));

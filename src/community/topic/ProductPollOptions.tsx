@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { votePoll } from '../../api/posting';
-import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
-import { succeeded, VOTE_FAILED } from '../../api/succeeded';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { J6PubSub, useBusEvent } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { isSameId } from '../../utils/ids';
-import { resolveVoteProductPoll } from '../../utils/productPolls';
-import { ProductPollSide } from './ProductPollSide';
+import { votePoll } from '#api/posting.ts';
+import type { GoodsRecord, ProductPollOption, TopicRecord } from '#api/records.ts';
+import { succeeded, VOTE_FAILED } from '#api/succeeded.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isSameId } from '#utils/ids.ts';
+import { resolveVoteProductPoll } from '#utils/productPolls.ts';
+import { ProductPollSide } from './ProductPollSide.tsx';
 
 const PICTURE_RATIO = 0.819371727748691;
 

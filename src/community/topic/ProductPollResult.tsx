@@ -1,8 +1,8 @@
 import { Animated, StyleSheet } from 'react-native';
-import { IconCheck } from '../../img/icon_check';
-import { AnimatedNumber } from '../../nivo-ui/AnimatedNumber';
-import { FontStyles } from '../../nivo-ui/FontStyles';
-import { usePollProgress } from '../../utils/hooks/usePollProgress';
+import { IconCheck } from '#img/icon_check.tsx';
+import { AnimatedNumber } from '#nivo-ui/AnimatedNumber.tsx';
+import { FontStyles } from '#nivo-ui/FontStyles.ts';
+import { usePollProgress } from '#utils/hooks/usePollProgress.ts';
 
 interface Props {
   /** In whole per cent. */

@@ -1,22 +1,22 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import type { GoodsRecord, ProductPollOption, TopicRecord } from '../../api/records';
-import type { StoreState } from '../../app/ConfigureStore';
-import { updateUserViewProductPollTutorialMs } from '../../app/slices/simplePersist';
-import { RegistryStr } from '../../baby-registry';
-import { GoodsImage } from '../../common/GoodsImage';
-import { Icon } from '../../components/Icon';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { BoldText, SemiboldText, Text } from '../../components/j6/Text';
-import { PageNav } from '../../native-modules/PageNav';
-import { stripHtmlTags } from '../../utils/html';
-import { isSameId } from '../../utils/ids';
-import { getGoodsPriceRange, getGoodsPriceRangeV2 } from '../../utils/prices';
-import { AddToRegistryButton } from '../cards/AddToRegistryButton';
-import { GoodsChannelIcons } from '../cards/GoodsChannelIcons';
-import { ProductPollResult } from './ProductPollResult';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { GoodsRecord, ProductPollOption, TopicRecord } from '#api/records.ts';
+import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.ts';
+import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { GoodsImage } from '#common/GoodsImage.tsx';
+import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
+import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { stripHtmlTags } from '#utils/html.ts';
+import { isSameId } from '#utils/ids.ts';
+import { getGoodsPriceRange, getGoodsPriceRangeV2 } from '#utils/prices.ts';
+import { ProductPollResult } from './ProductPollResult.tsx';
 
 interface Props {
   topic?: TopicRecord | null;
@@ -46,18 +46,18 @@ const Veil = ({ children }: { children: ReactNode }) => (
 /** One product of a poll. */
 export function ProductPollSide(props: Props) {
   const { topic, option, product, pictureSize, pageSource, onSelectProduct } = props;
-  const dispatch = useDispatch();
-  const showsTutorial = useSelector((state: StoreState) => !state.simplePersist.userViewProductPollTutorialMs);
+  const dispatch = useAppDispatch();
+  const showsTutorial = useAppSelector((state) => !state.simplePersist.userViewProductPollTutorialMs);
   if (!product) {
     return (
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         style={[styles.side, styles.slot, { height: pictureSize.height + 100 }]}
         onPress={onSelectProduct}
       >
         <Icon name="search" size={32} color={J6Colors.nivoPurple} />
         <SemiboldText style={styles.slotText}>Add a Product</SemiboldText>
-      </TouchableOpacity>
+      </Touchable>
     );
   }
 
@@ -72,13 +72,8 @@ export function ProductPollSide(props: Props) {
   const isVoted = Boolean(topic?.voted);
   return (
     // One element for screen readers would hide the buttons in it.
-    <TouchableOpacity
-      accessible={false}
-      activeOpacity={0.7}
-      style={styles.side}
-      onPress={topic ? openProduct : undefined}
-    >
-      <TouchableOpacity
+    <Touchable accessible={false} activeOpacity={0.7} style={styles.side} onPress={topic ? openProduct : undefined}>
+      <Touchable
         accessibilityRole="imagebutton"
         accessibilityLabel={title}
         activeOpacity={0.7}
@@ -108,13 +103,13 @@ export function ProductPollSide(props: Props) {
             <ActivityIndicator color="white" />
           </Veil>
         )}
-      </TouchableOpacity>
+      </Touchable>
       <Text numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       <PriceRow {...props} product={product} />
       {!topic && !option && <J6Button text="Edit" style={styles.edit} onPress={onSelectProduct} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

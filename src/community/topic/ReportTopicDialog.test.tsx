@@ -1,14 +1,14 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { Fault } from '../../../backend';
-import { openPage } from '../../../host/testing';
+import type { Fault } from '../../../backend/index.ts';
+import { openPage } from '../../../host/testing.tsx';
 
 const ENDPOINT = 'POST /forum/topic/:id/flag';
 
 async function openDialog(answer: Fault) {
   const phone = await openPage('/debug/modal-demo');
   phone.backend.fault(ENDPOINT, answer);
-  const { Modal } = await import('../../components/modal/Modal');
+  const { Modal } = await import('#components/modal/Modal.tsx');
   const onReported = vi.fn();
   const params = { topic: { id: 12 }, reportFlag: 'Spam', onReported };
   act(() => Modal.showModal({ pageId: 1, pageName: 'none' }, 'report-topic-dialog', params));

@@ -1,15 +1,15 @@
 import { type ReactNode, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { reportReply, reportTopic } from '../../api/posting';
-import type { ReplyRecord, TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText } from '../../components/j6/Text';
-import { TextInput } from '../../components/j6/TextInput';
-import { Modal } from '../../components/modal/Modal';
-import type { ModalProps } from '../../components/modal/ModalStack';
-import { Toast } from '../../native-modules/Toast';
+import { reportReply, reportTopic } from '#api/posting.ts';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { TextInput } from '#components/j6/TextInput.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { Toast } from '#native-modules/Toast.ts';
 
 export interface ReportTopicDialogParams {
   topic?: TopicRecord;

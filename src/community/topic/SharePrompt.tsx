@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { PillButton } from '../../components/j6/J6Button';
-import { BoldText, Text } from '../../components/j6/Text';
-import { useBackButton } from '../../utils/hooks/useBackButton';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { iosSafeBottomPadding } from '../../utils/screen';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { BoldText, Text } from '#components/j6/Text.tsx';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 /** Below its place while it is hidden. */
 const RISE = 100;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../api/records';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../components/j6/Text';
-import { formatCount, pluralize } from '../../utils/numbers';
-import { CommentSortBy } from '../../utils/recordValues';
-import { isProductLikeTopic } from '../../utils/TopicUtils';
-import { countRecommendations } from './header/TopicStatistics';
+import type { TopicRecord } from '#api/records.ts';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { formatCount, pluralize } from '#utils/numbers.ts';
+import { CommentSortBy } from '#utils/recordValues.ts';
+import { isProductLikeTopic } from '#utils/TopicUtils.ts';
+import { countRecommendations } from './header/TopicStatistics.tsx';
 
 const ORDERS = [
   { text: 'Top', order: CommentSortBy.UPVOTES },

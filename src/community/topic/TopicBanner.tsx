@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { BannerConfig } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { MarkdownText } from '../../components/j6/MarkdownText';
-import { BoldText, Text } from '../../components/j6/Text';
-import { BannerLogo } from '../../img/banner_logo';
+import type { BannerConfig } from '#api/records.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { BoldText, Text } from '#components/j6/Text.tsx';
+import { BannerLogo } from '#img/banner_logo.tsx';
 
 /** Above a topic, in colours of the server's choice. */
 export function TopicBanner({ config }: { config?: BannerConfig | null }) {

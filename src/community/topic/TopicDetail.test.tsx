@@ -1,8 +1,8 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Backend } from '../../../backend';
-import { openCell, openTopic, type Phone } from '../../../host/testing';
-import type { TopicRecord } from '../../api/records';
+import type { TopicRecord } from '#api/records.ts';
+import type { Backend } from '../../../backend/index.ts';
+import { openCell, openTopic, type Phone } from '../../../host/testing.tsx';
 
 const PAGE = 'GET /core/topic/detail_page';
 const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
@@ -246,16 +246,16 @@ test('whoever leaves in the middle, or signs in as somebody else, gets nothing o
 });
 
 test('one upvote among 45 comments draws one row again', async () => {
-  vi.doMock('../../utils/numbers', { spy: true });
+  vi.doMock('#utils/numbers.ts', { spy: true });
   const phone = await openHospitalBag();
   for (let page = 0; page < 3; page += 1) await scrollToEnd(phone);
   expect(shown(phone)).toHaveLength(45);
-  const { formatCountWithUnit } = await import('../../utils/numbers');
+  const { formatCountWithUnit } = await import('#utils/numbers.ts');
   vi.mocked(formatCountWithUnit).mockClear();
   const votes = phone.top().getAllByText(/^\d+ Upvotes?$/)[20] as HTMLElement;
   await act(async () => void fireEvent.click(votes));
   expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
-  vi.doUnmock('../../utils/numbers');
+  vi.doUnmock('#utils/numbers.ts');
 });
 
 test('a gift for a comment loads the ranking and the comments anew, and shows the comment', async () => {
@@ -282,7 +282,7 @@ test('who shares a registry in a gift chain learns what comes next', async () =>
 
 test('inside another page it has no bar of its own, and may show little but comments', async () => {
   const phone = await openCell(async ({ backend }) => {
-    const { TopicDetail } = await import('./TopicDetail');
+    const { TopicDetail } = await import('./TopicDetail.tsx');
     const { id } = backend.community.topicNamed('Day 12 and the test');
     return <TopicDetail topicId={id} embedded commentsOnly stickSortBar />;
   });
@@ -303,7 +303,7 @@ test('a topic that can’t be drawn is reported, and its page can be left', asyn
       answer = backend.hold(PAGE);
     },
   });
-  const { crashReporter } = await import('../../app/crashReporter');
+  const { crashReporter } = await import('#app/crashReporter.ts');
   const report = vi.spyOn(crashReporter, 'captureException');
   answer();
   await phone.top().findByText('Render this page failed.');

@@ -1,55 +1,48 @@
 import { type Ref, useContext, useEffect, useRef, useState } from 'react';
 import { type FlatList, Platform, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { userAddTagsToTopic } from '../../api/posting';
-import type { Id, TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import type { AppDispatch } from '../../app/ConfigureStore';
-import { LifecycleContext, PageContext } from '../../app/contexts';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '../../baby-registry';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { J6Share } from '../../components/j6/J6Share';
-import { Modal } from '../../components/modal/Modal';
-import { GIFT_FORWARD_RECEIVE_DIALOG } from '../../components/modal/ModalRegister';
-import { NavigationBarVSimple } from '../../components/NavigationBars';
-import type { Picture } from '../../img/picture';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { useBusEvent } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { PageNav } from '../../native-modules/PageNav';
-import { Toast } from '../../native-modules/Toast';
-import { CommentSortBy } from '../../utils/recordValues';
-import {
-  isGiftForward,
-  isNoComment,
-  isProductQuestionTopic,
-  isPromotionTopic,
-  isURLTopic,
-} from '../../utils/TopicUtils';
-import type { AdRowHandle } from '../ads/AdCallToAction';
-import { askToReport } from '../components/moderation';
-import { StickerKeyboard, type StickerKeyboardHandle } from '../components/StickerKeyboard';
-import type { LogCtx } from '../LogCtx';
-import { PageErrorBoundary } from '../PageErrorBoundary';
-import { AddTagsDialog } from './AddTagsDialog';
-import { CommentButtons } from './CommentButtons';
-import { TopicDetailHeader } from './header/TopicDetailHeader';
-import { SharePrompt } from './SharePrompt';
-import { SortBar } from './SortBar';
-import { TopicFooter } from './TopicFooter';
-import { TopicList } from './TopicList';
-import { TopicPromptRow } from './TopicPromptRow';
-import { bookmarkTopic, downvoteTopic, upvoteTopic } from './topicActions';
-import type { TopicRow } from './topicRows';
-import { CommentBox } from './url/CommentBox';
-import { UrlTopicView } from './url/UrlTopicView';
-import { useGiftExchange } from './useGiftExchange';
-import { useProductActions } from './useProductActions';
-import { useTopicAnalytics } from './useTopicAnalytics';
-import { useTopicPage } from './useTopicPage';
+import { userAddTagsToTopic } from '#api/posting.ts';
+import type { Id, TopicRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { LifecycleContext, PageContext } from '#app/contexts.ts';
+import { useAppDispatch } from '#app/store.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
+import { askToReport } from '#community/components/moderation.ts';
+import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Share } from '#components/j6/J6Share.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import { GIFT_FORWARD_RECEIVE_DIALOG } from '#components/modal/ModalRegister.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import type { Picture } from '#img/picture.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import { CommentSortBy } from '#utils/recordValues.ts';
+import { isGiftForward, isNoComment, isProductQuestionTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
+import { AddTagsDialog } from './AddTagsDialog.tsx';
+import { CommentButtons } from './CommentButtons.tsx';
+import { CommentList } from './CommentList.tsx';
+import { TopicDetailHeader } from './header/TopicDetailHeader.tsx';
+import { SharePrompt } from './SharePrompt.tsx';
+import { SortBar } from './SortBar.tsx';
+import { TopicFooter } from './TopicFooter.tsx';
+import { TopicPromptRow } from './TopicPromptRow.tsx';
+import { bookmarkTopic, downvoteTopic, upvoteTopic } from './topicActions.ts';
+import type { TopicRow } from './topicRows.ts';
+import { CommentBox } from './url/CommentBox.tsx';
+import { UrlTopicView } from './url/UrlTopicView.tsx';
+import { useGiftExchange } from './useGiftExchange.ts';
+import { useProductActions } from './useProductActions.tsx';
+import { useTopicAnalytics } from './useTopicAnalytics.ts';
+import { useTopicPage } from './useTopicPage.ts';
 
 export interface TopicDetailProps {
   topicId?: Id;
@@ -89,7 +82,7 @@ export function TopicDetail(props: TopicDetailProps) {
   const pageContext = useContext(PageContext);
   const isCovered = useContext(LifecycleContext)?.active === false;
   const component = useAnalyticsComponent();
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const list = useRef<FlatList<TopicRow>>(null);
   const stickers = useRef<StickerKeyboardHandle>(null);
   /** Unset until it shows for the first time: most readers never see it. */
@@ -198,7 +191,7 @@ export function TopicDetail(props: TopicDetailProps) {
   const comments = (
     <View style={styles.comments}>
       {sortBarSticks && sortBar}
-      <TopicList
+      <CommentList
         ref={list}
         page={page}
         topicId={topicId}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { TopicRecord } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { Text } from '../../components/j6/Text';
-import { LoadingMoreFooter } from '../../components/list/LoadingMoreFooter';
-import type { LoadingState } from '../../components/list/usePagedLoad';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { isNoComment } from '../../utils/TopicUtils';
-import { NoComments } from './img/no_comments';
+import type { TopicRecord } from '#api/records.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
+import type { LoadingState } from '#components/list/usePagedLoad.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { isNoComment } from '#utils/TopicUtils.ts';
+import { NoComments } from './img/no_comments.tsx';
 
 /** Of those that float over the end of the list. */
 const BUTTONS_HEIGHT = 50;

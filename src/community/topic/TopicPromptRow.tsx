@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { Id } from '../../api/records';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { J6PromptRow } from '../../components/j6/J6PromptRow';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { PromptComments, PromptThumbs } from './img/prompt_backgrounds';
-import type { TopicPrompt } from './topicRows';
+import type { Id } from '#api/records.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6PromptRow } from '#components/j6/J6PromptRow.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { PromptComments, PromptThumbs } from './img/prompt_backgrounds.tsx';
+import type { TopicPrompt } from './topicRows.ts';
 
 interface Props {
   prompt: TopicPrompt;

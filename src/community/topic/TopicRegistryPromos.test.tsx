@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { buildStore } from '../../app/ConfigureStore';
-import { TopicRegistryPromos } from './TopicRegistryPromos';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { TopicRegistryPromos } from './TopicRegistryPromos.tsx';
 
 const network = vi.fn<() => Promise<Response>>();
 vi.stubGlobal('fetch', network);

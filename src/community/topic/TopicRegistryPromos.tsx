@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import type { Id, RegistryPromo } from '../../api/records';
-import { fetchBabyRegistryPromos } from '../../api/topics';
-import { Icon } from '../../components/Icon';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { MarkdownText } from '../../components/j6/MarkdownText';
-import { LightText, SemiboldText } from '../../components/j6/Text';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { PageNav } from '../../native-modules/PageNav';
-import { mayFollowLink } from '../../utils/contentLinks';
-import { GoodsChannelTypes } from '../../utils/recordValues';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import type { Id, RegistryPromo } from '#api/records.ts';
+import { fetchBabyRegistryPromos } from '#api/topics.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { LightText, SemiboldText } from '#components/j6/Text.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { mayFollowLink } from '#utils/contentLinks.ts';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const STORES: Record<number, string> = {
   [GoodsChannelTypes.TYPE_AMAZON]: 'amazon',
@@ -53,7 +54,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
       <LightText style={styles.note}>{note}</LightText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cells}>
         {promos.map((promo) => (
-          <TouchableOpacity
+          <Touchable
             key={promo.channel_type}
             accessibilityRole="button"
             style={styles.cell}
@@ -76,7 +77,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
                 <Icon name="arrow-right" size={14} color={J6Colors.highlightRed} />
               </View>
             </View>
-          </TouchableOpacity>
+          </Touchable>
         ))}
       </ScrollView>
     </View>

@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openTopic, type Phone } from '../../../host/testing';
+import { openTopic, type Phone } from '../../../host/testing.tsx';
 
 const HELD = {
   delete: 'POST /forum/topic/:topic_id/remove',

@@ -1,8 +1,8 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import type { Fault } from '../../../backend';
-import { openTopic, type Phone, recordNavigation } from '../../../host/testing';
-import { Flag } from '../../utils/recordValues';
+import { Flag } from '#utils/recordValues.ts';
+import type { Fault } from '../../../backend/index.ts';
+import { openTopic, type Phone, recordNavigation } from '../../../host/testing.tsx';
 
 const rn_version = expect.any(String);
 const DAY_12 = 'Day 12 and the test';
@@ -149,7 +149,7 @@ test('a hidden topic closes its page', async () => {
   await phone.press('Hide this post');
   await phone.press('Yes, hide it.');
   expect(phone.host.containers).toHaveLength(1);
-  const { reduxStore } = await import('../../app/ConfigureStore');
+  const { reduxStore } = await import('#app/store.ts');
   expect(reduxStore.getState().hiddenTopics).toEqual([topic_id]);
   expect(phone.eventsNamed('button_click_forum_topic_topic_hide')).toEqual([{ topic_id, group_id, rn_version }]);
   expect(phone.eventsNamed('button_click_forum_topic_topic_hide_yes')).toEqual([{ topic_id, rn_version }]);

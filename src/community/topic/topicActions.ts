@@ -1,11 +1,11 @@
-import { createBookmark, dislikeTopic } from '../../api/posting';
-import type { TopicRecord } from '../../api/records';
-import { succeeded } from '../../api/succeeded';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { Toast } from '../../native-modules/Toast';
-import { toggleUpvote } from '../components/toggleUpvote';
+import { createBookmark, dislikeTopic } from '#api/posting.ts';
+import type { TopicRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { toggleUpvote } from '#community/components/toggleUpvote.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { Toast } from '#native-modules/Toast.ts';
 
 /** What the viewer does to a topic holds at once, for all pages that show it, and whatever the service answers. */
 const publish = ({ id }: TopicRecord, update: Partial<TopicRecord>) =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openPage } from '../../../host/testing';
+import { openPage } from '../../../host/testing.tsx';
 
 test.each([
   ['?page_source=home&home_gem=1', 'home'],

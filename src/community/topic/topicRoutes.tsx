@@ -1,6 +1,6 @@
-import { CommunityPageNames } from '../../app/CommunityPageNames';
-import type { RouteParams, RouteRecord } from '../../app/routes';
-import { TopicDetail } from './TopicDetail';
+import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import type { RouteParams, RouteRecord } from '#app/routes.ts';
+import { TopicDetail } from './TopicDetail.tsx';
 
 /** Older links tell where they stand by the name of a parameter. */
 const topicSourceKeys = [

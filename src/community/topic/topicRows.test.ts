@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { Flag } from '../../utils/recordValues';
-import { shownRows, type TopicRow, withoutHidden } from './topicRows';
+import { Flag } from '#utils/recordValues.ts';
+import { shownRows, type TopicRow, withoutHidden } from './topicRows.ts';
 
 const topic: TopicRow = { type: 'topic', topic: { id: 5 } };
 const sortBar: TopicRow = { type: 'sortBar', sortBy: 0 };

@@ -1,5 +1,5 @@
-import type { Id, ReplyRecord, TopicRecord } from '../../api/records';
-import { isNoComment } from '../../utils/TopicUtils';
+import type { Id, ReplyRecord, TopicRecord } from '#api/records.ts';
+import { isNoComment } from '#utils/TopicUtils.ts';
 
 export type TopicPrompt = 'TopicDetailUpvote' | 'TopicDetailComment';
 

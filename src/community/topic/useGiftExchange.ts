@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { GiftRankItem, Id } from '../../api/records';
-import { BR_APIClient } from '../../baby-registry';
-import { useBusEvent } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { isSameId } from '../../utils/ids';
+import type { GiftRankItem, Id } from '#api/records.ts';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isSameId } from '#utils/ids.ts';
 
 interface GiftExchange {
   isGiftExchangeTopic: boolean;

@@ -1,14 +1,16 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { Linking } from 'react-native';
 import { useStore } from 'react-redux';
-import type { GoodsItemRecord, GoodsRecord } from '../../api/records';
-import type { StoreState } from '../../app/ConfigureStore';
-import { PageContext } from '../../app/contexts';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { BabyRegistryConfirmPopup, buyProduct, PlatformPurchaseSelectCard } from '../../baby-registry';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { AppInfo } from '../../native-modules/AppInfo';
-import type { ProductActions } from './header/ProductsCarousel';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { PageContext } from '#app/contexts.ts';
+import type { StoreState } from '#app/store.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { BabyRegistryConfirmPopup } from '#baby-registry/components/BabyRegistryConfirmPopup.tsx';
+import { buyProduct } from '#baby-registry/components/buyProduct.ts';
+import { PlatformPurchaseSelectCard } from '#baby-registry/components/PlatformPurchaseSelectCard.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { ProductActions } from './header/ProductsCarousel.tsx';
 
 const PAGE_SOURCE = 'question page';
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import type { Id, TopicRecord } from '../../api/records';
-import { UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { LoggingEvent } from '../../logging/LoggingEvent';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { isProductLikeTopic, isURLTopic } from '../../utils/TopicUtils';
-import type { LogCtx } from '../LogCtx';
+import type { Id, TopicRecord } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { isProductLikeTopic, isURLTopic } from '#utils/TopicUtils.ts';
 
 const seconds = () => Date.now() / 1000;
 

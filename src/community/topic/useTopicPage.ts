@@ -1,19 +1,18 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
-import type { Id, TopicDetailResponse } from '../../api/records';
-import { fetchRepliesForTopicV2 } from '../../api/topics';
-import type { StoreState } from '../../app/ConfigureStore';
-import { type RowsPage, usePagedLoad } from '../../components/list/usePagedLoad';
-import { useBusEvent } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { isSameId } from '../../utils/ids';
-import { PromptUtil } from '../../utils/PromptUtil';
-import { mapGoodsToOption, resolveVoteProductPoll } from '../../utils/productPolls';
-import { CommentSortBy } from '../../utils/recordValues';
-import { isArticleTopic } from '../../utils/TopicUtils';
-import { addSubreply, changeRows, useRecordUpdates } from '../components/recordUpdates';
-import { rowKey, shownRows, type TopicPrompt, type TopicRow } from './topicRows';
-import { useSpotlight } from './useSpotlight';
+import type { Id, TopicDetailResponse } from '#api/records.ts';
+import { fetchRepliesForTopicV2 } from '#api/topics.ts';
+import { useAppSelector } from '#app/store.ts';
+import { addSubreply, changeRows, useRecordUpdates } from '#community/components/recordUpdates.ts';
+import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isSameId } from '#utils/ids.ts';
+import { PromptUtil } from '#utils/PromptUtil.ts';
+import { mapGoodsToOption, resolveVoteProductPoll } from '#utils/productPolls.ts';
+import { CommentSortBy } from '#utils/recordValues.ts';
+import { isArticleTopic } from '#utils/TopicUtils.ts';
+import { rowKey, shownRows, type TopicPrompt, type TopicRow } from './topicRows.ts';
+import { useSpotlight } from './useSpotlight.ts';
 
 type PageInfo = Pick<TopicDetailResponse, 'group' | 'post_ad_config' | 'comments_ad_config'> & { prompt?: TopicPrompt };
 
@@ -114,7 +113,7 @@ export function useTopicPage(topicId: Id, replyId: string) {
     if (topic) refresh();
   });
 
-  const hiddenReplies = useSelector((state: StoreState) => state.hiddenReplies);
+  const hiddenReplies = useAppSelector((state) => state.hiddenReplies);
   const hidden = useMemo(() => new Set(hiddenReplies.map(String)), [hiddenReplies]);
   const shown = useMemo(() => shownRows(rows, hidden, prompt), [rows, hidden, prompt]);
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useContext } from 'react';
 import { Keyboard, Platform, Pressable } from 'react-native';
-import { PageRouteContext } from '../../app/contexts';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { PictureView } from '../base/PictureView';
-import { navStyles } from './theme';
+import { PageRouteContext } from '#app/contexts.ts';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { navStyles } from './theme.ts';
 
 export interface NavBackBtnProps {
   /** Anything else chooses by how the page was opened. */

@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { type LayoutRectangle, Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PageRouteContext } from '../../app/contexts';
-import { type PictureSource, PictureView } from '../base/PictureView';
-import { NAV_THEME } from './theme';
+import { PageRouteContext } from '#app/contexts.ts';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { NAV_THEME } from './theme.ts';
 
 interface Props {
   bgColor?: string;

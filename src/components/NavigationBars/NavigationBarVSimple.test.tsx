@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { PageRouteContext } from '../../app/contexts';
-import { NavigationBarVSimple } from './NavigationBarVSimple';
+import { PageRouteContext } from '#app/contexts.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { NavigationBarVSimple } from './NavigationBarVSimple.tsx';
 
 function renderBar(isPresented: boolean, props: Parameters<typeof NavigationBarVSimple>[0] = {}) {
   return render(

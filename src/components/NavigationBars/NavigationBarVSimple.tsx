@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SemiboldText } from '../../nivo-ui/Text';
-import { type PictureSource, PictureView } from '../base/PictureView';
-import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn';
-import { NavigationBarContainer } from './NavigationBarContainer';
-import { NAV_THEME, navStyles } from './theme';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { SemiboldText } from '#nivo-ui/Text.tsx';
+import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn.tsx';
+import { NavigationBarContainer } from './NavigationBarContainer.tsx';
+import { NAV_THEME, navStyles } from './theme.ts';
 
 interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | 'afterPressClose'> {
   title?: string;

@@ -1,4 +1,4 @@
-export { NavBackBtn } from './NavBackBtn';
-export { NavigationBarContainer } from './NavigationBarContainer';
-export { NavigationBarVSimple } from './NavigationBarVSimple';
-export { NAV_THEME, navStyles, ROOT_NAV_THEME } from './theme';
+export { NavBackBtn } from './NavBackBtn.tsx';
+export { NavigationBarContainer } from './NavigationBarContainer.tsx';
+export { NavigationBarVSimple } from './NavigationBarVSimple.tsx';
+export { NAV_THEME, navStyles, ROOT_NAV_THEME } from './theme.ts';

@@ -1,8 +1,8 @@
 import { Platform, type TextStyle } from 'react-native';
-import { BabyNavBar } from '../../img/baby_nav_bar';
-import type { Picture } from '../../img/picture';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { navBarTintColor } from '../../utils/colors';
+import { BabyNavBar } from '#img/baby_nav_bar.tsx';
+import type { Picture } from '#img/picture.tsx';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { navBarTintColor } from '#utils/colors.ts';
 
 const isAndroid = () => Platform.OS === 'android';
 

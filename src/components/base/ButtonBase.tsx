@@ -10,8 +10,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { opacityColor } from '../../utils/colors';
-import { type PictureSource, PictureView } from './PictureView';
+import { opacityColor } from '#utils/colors.ts';
+import { type PictureSource, PictureView } from './PictureView.tsx';
 
 type ButtonType = 'contained' | 'outlined' | 'text' | 'plain';
 

@@ -1,5 +1,5 @@
 import { processColor, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { TextElement } from './styledText';
+import type { TextElement } from './styledText.tsx';
 
 /** The colour at a tenth of its strength on white; a colour that cannot be read gives white. */
 export function paleTint(color: string): string {

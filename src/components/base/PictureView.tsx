@@ -7,8 +7,8 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import type { Picture } from '../../img/picture';
-import { Icon, type IconName } from '../Icon';
+import { Icon, type IconName } from '#components/Icon.tsx';
+import type { Picture } from '#img/picture.tsx';
 
 /** An icon by its name, a drawn picture of the app, or what the framework's image loads. */
 export type PictureSource = IconName | Picture | ImageSourcePropType;

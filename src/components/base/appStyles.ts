@@ -1,5 +1,5 @@
 import { Platform, StyleSheet } from 'react-native';
-import { AppInfo } from '../../native-modules/AppInfo';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 /**
  * Styles that depend on the phone or on the app, which the host tells only at run time: built at the first draw, and

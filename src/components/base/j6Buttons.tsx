@@ -8,11 +8,12 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { J6Colors } from '../j6/J6Colors';
-import { appStyles } from './appStyles';
-import { fontFace } from './fonts';
-import { type PictureSource, PictureView } from './PictureView';
-import type { TextElement } from './styledText';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { appStyles } from './appStyles.ts';
+import { fontFace } from './fonts.ts';
+import { type PictureSource, PictureView } from './PictureView.tsx';
+import type { TextElement } from './styledText.tsx';
+import { Touchable } from './Touchable.tsx';
 
 export interface J6ButtonBaseProps {
   text?: string;
@@ -62,18 +63,13 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
       </>
     );
     return Platform.OS === 'ios' ? (
-      <Pressable
+      <Touchable
         {...touch}
         onPress={press}
-        style={({ pressed }) => [
-          styles.row,
-          { backgroundColor: props.backgroundColorIOS ?? 'transparent' },
-          props.style,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.row, { backgroundColor: props.backgroundColorIOS ?? 'transparent' }, props.style]}
       >
         {content}
-      </Pressable>
+      </Touchable>
     ) : (
       <Pressable
         {...touch}
@@ -131,7 +127,6 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.2 },
   label: { fontSize: 13, color: J6Colors.nivoPurple, flexShrink: 1 },
   bar: { height: 50, borderRadius: 4, backgroundColor: J6Colors.nivoPurple },
   highlighted: { backgroundColor: J6Colors.nivoPurple },

@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { MarkdownText } from '../j6/MarkdownText';
-import { markedRuns } from './markedText';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { markedRuns } from './markedText.tsx';
 
 test.each([
   ['Get **50%** off', undefined, ['Get ', '50%', ' off']],

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import type { TextElement } from './styledText';
+import type { TextElement } from './styledText.tsx';
 
 /**
  * A text in which pairs of "**" mark runs, or its runs: plain, marked, plain and so on. Names and titles that we put

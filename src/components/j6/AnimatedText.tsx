@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
-import type { FontFace } from '../base/fonts';
-import { styledText } from '../base/styledText';
-import { look } from './Text';
+import type { FontFace } from '#components/base/fonts.ts';
+import { styledText } from '#components/base/styledText.tsx';
+import { look } from './Text.tsx';
 
 const animated = (face: FontFace) => styledText(Animated.Text, look(face), { textBreakStrategy: 'simple' });
 

@@ -1,3 +1,3 @@
-import { CommentSortBy } from '../../utils/recordValues';
+import { CommentSortBy } from '#utils/recordValues.ts';
 
 export const Constants = { CommentSortBy };

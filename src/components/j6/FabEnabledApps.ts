@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { AppInfo } from '../../native-modules/AppInfo';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 
 /** The apps whose Android edition has a floating button for the create actions. */
 export const FabEnabledApps: readonly string[] = ['tarvo', 'osma', 'brinet', 'pelk'];

@@ -1,5 +1,5 @@
-import { fontStyles } from '../base/fonts';
-import { J6Colors } from './J6Colors';
+import { fontStyles } from '#components/base/fonts.ts';
+import { J6Colors } from './J6Colors.ts';
 
 export const FontStyles = fontStyles({
   textAlignVertical: 'center',

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
-import { iosSafeBottomPadding } from '../../utils/screen';
-import { BoxNoneView } from './BoxNoneView';
-import { J6Colors } from './J6Colors';
-import { SemiboldText } from './Text';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { BoxNoneView } from './BoxNoneView.tsx';
+import { J6Colors } from './J6Colors.ts';
+import { SemiboldText } from './Text.tsx';
 
 interface FooterButtonProps {
   text?: string;
@@ -29,14 +30,14 @@ export const FooterButton = memo(function FooterButton(props: FooterButtonProps)
         safeArea && { paddingBottom: BAR_INSET + iosSafeBottomPadding() },
       ]}
     >
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         disabled={disabled}
         onPress={onPress}
         style={[styles.button, props.buttonStyle, disabled && [styles.disabled, props.disabledStyle]]}
       >
         {loading ? <ActivityIndicator color="white" /> : <SemiboldText style={styles.text}>{text}</SemiboldText>}
-      </TouchableOpacity>
+      </Touchable>
     </BoxNoneView>
   );
 });

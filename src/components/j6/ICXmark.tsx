@@ -1,5 +1,5 @@
-import { Xmark16, Xmark20, Xmark24 } from '../../img/xmark';
-import { PictureView } from '../base/PictureView';
+import { PictureView } from '#components/base/PictureView.tsx';
+import { Xmark16, Xmark20, Xmark24 } from '#img/xmark.tsx';
 
 /** The x-mark by its edge. */
 export const XmarkSources = { 16: Xmark16, 20: Xmark20, 24: Xmark24 } as const;

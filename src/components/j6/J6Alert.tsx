@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type PictureSource, PictureView } from '../base/PictureView';
-import { SemiboldText } from './Text';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { SemiboldText } from './Text.tsx';
 
 interface J6AlertProps {
   showAlert: boolean;

@@ -1,8 +1,8 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6Button as KitButton } from '../../nivo-ui/J6Button';
-import { BackButton, J6Button } from './J6Button';
+import { J6Button as KitButton } from '#nivo-ui/J6Button.tsx';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { BackButton, J6Button } from './J6Button.tsx';
 
 test('shows its page after onPress', () => {
   const host = runOnPhone();

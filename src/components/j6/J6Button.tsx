@@ -1,8 +1,8 @@
-import type { LaunchProps, NavigatorOptions } from '../../native-modules/host';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { SingleClickUtil } from '../../utils/SingleClickUtil';
-import { type J6ButtonBaseProps, j6Buttons } from '../base/j6Buttons';
-import { SemiboldText } from './Text';
+import { type J6ButtonBaseProps, j6Buttons } from '#components/base/j6Buttons.tsx';
+import type { LaunchProps, NavigatorOptions } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { SingleClickUtil } from '#utils/SingleClickUtil.ts';
+import { SemiboldText } from './Text.tsx';
 
 interface J6ButtonProps extends J6ButtonBaseProps {
   /** The page to show after `onPress`. */

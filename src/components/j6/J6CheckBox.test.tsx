@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6CheckBox } from './J6CheckBox';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { J6CheckBox } from './J6CheckBox.tsx';
 
 test('flips at a press, and shows what its parent passes when that draws again', () => {
   runOnPhone();

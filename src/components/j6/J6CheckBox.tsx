@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { type PictureSource, PictureView } from '../base/PictureView';
-import { Text } from './Text';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { Text } from './Text.tsx';
 
 interface J6CheckBoxProps {
   isChecked?: boolean;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Corner5px } from '../../img/corner_5px';
+import { Corner5px } from '#img/corner_5px.tsx';
 
 /** Covers its parent and makes its corners look round on a white page. */
 export function J6CornerRadius() {

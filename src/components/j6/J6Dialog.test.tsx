@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6Dialog, type J6DialogHandle } from './J6Dialog';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { J6Dialog, type J6DialogHandle } from './J6Dialog.tsx';
 
 test('asks when its page says so, and has gone before the answer is handled', () => {
   runOnPhone();

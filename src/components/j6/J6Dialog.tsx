@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { KeyboardAvoidingView, Modal, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { J6Button } from './J6Button';
-import { SemiboldText } from './Text';
+import { J6Button } from './J6Button.tsx';
+import { SemiboldText } from './Text.tsx';
 
 export interface J6DialogHandle {
   show(): void;

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { Image } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6Image } from './J6Image';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { J6Image } from './J6Image.tsx';
 
 /** jsdom loads no pictures: they load when told, and have this size. */
 function loadPictures(size: [number, number] | 'unknown') {

@@ -11,7 +11,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { useLatest } from '../../utils/hooks/useLatest';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart' | 'onLoadEnd'> {
   source?: ImageURISource;

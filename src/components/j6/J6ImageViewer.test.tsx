@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import { J6ImageViewer } from './J6ImageViewer';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { J6ImageViewer } from './J6ImageViewer.tsx';
 
 const pictures = (container: HTMLElement) =>
   [...container.querySelectorAll('img')].map((image) => image.getAttribute('src'));

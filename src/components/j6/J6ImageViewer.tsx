@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { StatusBar } from '../../native-modules/StatusBar';
-import { Pager, type PagerHandle } from '../Pager';
-import { ZoomableImage } from '../ZoomableImage';
-import { BoxNoneView } from './BoxNoneView';
-import { J6Button } from './J6Button';
+import { Pager, type PagerHandle } from '#components/Pager.tsx';
+import { ZoomableImage } from '#components/ZoomableImage.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
+import { BoxNoneView } from './BoxNoneView.tsx';
+import { J6Button } from './J6Button.tsx';
 
 interface J6ImageViewerProps {
   /** Addresses of the pictures. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { initials } from '../../nivo-ui/J6Letter';
-import { paleTint } from '../base/LetterTile';
-import { avatarLetters, letterColor } from './J6Letter';
+import { paleTint } from '#components/base/LetterTile.tsx';
+import { initials } from '#nivo-ui/J6Letter.tsx';
+import { avatarLetters, letterColor } from './J6Letter.tsx';
 
 test.each([
   { name: undefined, library: 'N', kit: 'N' },

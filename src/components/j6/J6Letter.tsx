@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isAlphaNumeric } from '../../utils/text';
-import { LetterTile } from '../base/LetterTile';
-import { J6Colors } from './J6Colors';
-import { Text } from './Text';
+import { LetterTile } from '#components/base/LetterTile.tsx';
+import { isAlphaNumeric } from '#utils/text.ts';
+import { J6Colors } from './J6Colors.ts';
+import { Text } from './Text.tsx';
 
 /** The one or two letters that stand for a name; "N", as in nivo, for none. */
 export function avatarLetters(name: string | null | undefined): string {

@@ -1,10 +1,10 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { Fault } from '../../../backend';
-import type { HostSettings } from '../../../host/modules/StandInHost';
-import { startPhone } from '../../../host/testing';
-import type { TopicRecord } from '../../api/records';
-import type { J6PollProps } from './J6Poll';
+import type { TopicRecord } from '#api/records.ts';
+import type { Fault } from '../../../backend/index.ts';
+import type { HostSettings } from '../../../host/modules/StandInHost.ts';
+import { startPhone } from '../../../host/testing.tsx';
+import type { J6PollProps } from './J6Poll.tsx';
 
 const options = ['Ann', 'Bea', 'Cleo'].map((option_text, index) => ({
   option_text,
@@ -17,7 +17,7 @@ const product: TopicRecord = { id: 13, group_id: 3, flags: 4 + 262144, rich_opti
 async function showPoll(props: J6PollProps, answer: Fault = { innerRc: 0 }, settings?: Partial<HostSettings>) {
   const { host, backend, eventsNamed } = await startPhone(settings);
   backend.fault('POST /forum/topic/:id/vote', answer);
-  const { J6Poll } = await import('./J6Poll');
+  const { J6Poll } = await import('./J6Poll.tsx');
   const poll = render(<J6Poll {...props} />);
   const draw = (changed: J6PollProps) => poll.rerender(<J6Poll {...props} {...changed} />);
   const vote = async (text: string) => {

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { votePoll } from '../../api/posting';
-import type { TopicRecord } from '../../api/records';
-import { succeeded, VOTE_FAILED } from '../../api/succeeded';
-import { LoggingData } from '../../logging/LoggingData';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { countVote } from '../../utils/productPolls';
-import { isProductPollTopic } from '../../utils/TopicUtils';
-import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions';
-import { Text } from './Text';
+import { votePoll } from '#api/posting.ts';
+import type { TopicRecord } from '#api/records.ts';
+import { succeeded, VOTE_FAILED } from '#api/succeeded.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { countVote } from '#utils/productPolls.ts';
+import { isProductPollTopic } from '#utils/TopicUtils.ts';
+import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions.tsx';
+import { Text } from './Text.tsx';
 
 export interface J6PollProps {
   topic?: TopicRecord | null;

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { type PictureSource, PictureView } from '../base/PictureView';
-import { Icon } from '../Icon';
-import { J6Button } from './J6Button';
-import { Text } from './Text';
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Button } from './J6Button.tsx';
+import { Text } from './Text.tsx';
 
 interface J6PromptRowProps {
   body?: string;
@@ -40,14 +41,14 @@ export function J6PromptRow(props: J6PromptRowProps) {
           />
         )}
       </View>
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         accessibilityLabel="Close"
         onPress={hideAnd(onCloseButtonPress)}
         style={styles.close}
       >
         <Icon name="close" size={20} color="white" />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 }

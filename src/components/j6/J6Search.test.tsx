@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import { J6Search } from './J6Search';
+import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { J6Search } from './J6Search.tsx';
 
 test('shows a handed-in text until the user types, and stays empty once cleared', () => {
   const calls = recordNavigation(runOnPhone({ phone: 'android' }));

@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { useHandedIn } from '../../utils/hooks/useHandedIn';
-import { Icon } from '../Icon';
-import { BackButton, J6Button } from './J6Button';
-import { J6Colors } from './J6Colors';
-import { TextInput } from './TextInput';
+import { Icon } from '#components/Icon.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
+import { BackButton, J6Button } from './J6Button.tsx';
+import { J6Colors } from './J6Colors.ts';
+import { TextInput } from './TextInput.tsx';
 
 interface J6SearchProps {
   /** Shown until the user types. It is not what the search key submits. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6Share } from './J6Share';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { J6Share } from './J6Share.ts';
 
 const url = 'https://osma.nivo.example/community/topic/12';
 const message = `See the rest of this post here: ${url}`;

@@ -1,7 +1,7 @@
 import { Platform, Share } from 'react-native';
-import type { TopicRecord } from '../../api/records';
-import { imagifyURLForTopic, topicURLForTopic } from '../../api/topics';
-import { ForumBridge } from '../../native-modules/ForumBridge';
+import type { TopicRecord } from '#api/records.ts';
+import { imagifyURLForTopic, topicURLForTopic } from '#api/topics.ts';
+import { ForumBridge } from '#native-modules/ForumBridge.ts';
 
 export const J6Share = {
   /** Through the host's share sheet where it has one, else the system's. */

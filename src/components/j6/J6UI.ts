@@ -1,29 +1,29 @@
 /** The community library for features. Inside the library and in shared parts, import from the files. */
 
-export { J6PubSub } from '../../native-modules/J6PubSub';
-export { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-export { AndroidSoftInputMode } from './AndroidSoftInputMode';
-export { AnimatedBoldText, AnimatedLightText, AnimatedSemiboldText, AnimatedText } from './AnimatedText';
-export { AnimatedBoxNoneView, BoxNoneView } from './BoxNoneView';
-export { Constants } from './Constants';
-export { FabEnabledApps } from './FabEnabledApps';
-export { FontStyles, FontStyles as FontSheetStyles } from './FontStyles';
-export { FooterButton } from './FooterButton';
-export { J6Alert } from './J6Alert';
-export { BackButton, BarButton, CloseButton, J6Button, PillButton } from './J6Button';
-export { J6CheckBox } from './J6CheckBox';
-export { J6Colors } from './J6Colors';
-export { J6CornerRadius } from './J6CornerRadius';
-export { J6Dialog } from './J6Dialog';
-export { J6Image, ResizeImage, ScaleImage } from './J6Image';
-export { J6ImageViewer } from './J6ImageViewer';
-export { J6Letter } from './J6Letter';
-export { J6Poll } from './J6Poll';
-export { J6PromptRow } from './J6PromptRow';
-export { J6Search } from './J6Search';
-export { J6Share } from './J6Share';
-export { J6Strings } from './J6Strings';
-export { MarkdownText } from './MarkdownText';
+export { J6PubSub } from '#native-modules/J6PubSub.ts';
+export { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+export { AndroidSoftInputMode } from './AndroidSoftInputMode.ts';
+export { AnimatedBoldText, AnimatedLightText, AnimatedSemiboldText, AnimatedText } from './AnimatedText.tsx';
+export { AnimatedBoxNoneView, BoxNoneView } from './BoxNoneView.tsx';
+export { Constants } from './Constants.ts';
+export { FabEnabledApps } from './FabEnabledApps.ts';
+export { FontStyles, FontStyles as FontSheetStyles } from './FontStyles.ts';
+export { FooterButton } from './FooterButton.tsx';
+export { J6Alert } from './J6Alert.tsx';
+export { BackButton, BarButton, CloseButton, J6Button, PillButton } from './J6Button.tsx';
+export { J6CheckBox } from './J6CheckBox.tsx';
+export { J6Colors } from './J6Colors.ts';
+export { J6CornerRadius } from './J6CornerRadius.tsx';
+export { J6Dialog } from './J6Dialog.tsx';
+export { J6Image, ResizeImage, ScaleImage } from './J6Image.tsx';
+export { J6ImageViewer } from './J6ImageViewer.tsx';
+export { J6Letter } from './J6Letter.tsx';
+export { J6Poll } from './J6Poll.tsx';
+export { J6PromptRow } from './J6PromptRow.tsx';
+export { J6Search } from './J6Search.tsx';
+export { J6Share } from './J6Share.ts';
+export { J6Strings } from './J6Strings.ts';
+export { MarkdownText } from './MarkdownText.tsx';
 export {
   BoldItalicText,
   BoldText,
@@ -31,5 +31,5 @@ export {
   LightText,
   SemiboldText,
   Text,
-} from './Text';
-export { TextInput } from './TextInput';
+} from './Text.tsx';
+export { TextInput } from './TextInput.tsx';

@@ -1,10 +1,11 @@
-import { Animated, StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
-import type { PollOption, ProductPollOption } from '../../api/records';
-import { usePollProgress } from '../../utils/hooks/usePollProgress';
-import { formatNumber } from '../../utils/numbers';
-import { J6Colors } from './J6Colors';
-import { ResizeImage } from './J6Image';
-import { BoldText, SemiboldText, Text } from './Text';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { PollOption, ProductPollOption } from '#api/records.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { usePollProgress } from '#utils/hooks/usePollProgress.ts';
+import { formatNumber } from '#utils/numbers.ts';
+import { J6Colors } from './J6Colors.ts';
+import { ResizeImage } from './J6Image.tsx';
+import { BoldText, SemiboldText, Text } from './Text.tsx';
 
 interface ChoiceProps<Option> {
   option: Option;
@@ -23,11 +24,11 @@ const percent = (share: number) => `${formatNumber(share * 100, 1, Math.round)}%
 
 export function PlainChoice({ option, onPress }: ChoiceProps<PollOption>) {
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.plainChoice}>
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.plainChoice}>
       <SemiboldText numberOfLines={1} style={styles.purple}>
         {option.option_text}
       </SemiboldText>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 
@@ -51,13 +52,13 @@ const ProductPicture = ({ option }: { option: ProductPollOption }) => (
 
 export function ProductChoice({ option, onPress }: ChoiceProps<ProductPollOption>) {
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.productChoice}>
+    <Touchable accessibilityRole="button" onPress={onPress} style={styles.productChoice}>
       <ProductPicture option={option} />
       <View style={styles.divider} />
       <SemiboldText numberOfLines={1} style={styles.productChoiceText}>
         {option.option_text}
       </SemiboldText>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { BoldText } from './Text';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { BoldText } from './Text.tsx';
 
 test('the caller may change what the font sets; Android makes text bold by weight', () => {
   const styleOn = (phone: 'ios' | 'android') => {

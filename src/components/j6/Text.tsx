@@ -1,7 +1,7 @@
 import { Text as NativeText } from 'react-native';
-import { type FontFace, fontFace } from '../base/fonts';
-import { styledText, type TextElement } from '../base/styledText';
-import { FontStyles } from './FontStyles';
+import { type FontFace, fontFace } from '#components/base/fonts.ts';
+import { styledText, type TextElement } from '#components/base/styledText.tsx';
+import { FontStyles } from './FontStyles.ts';
 
 export const look = (face: FontFace) => () => [FontStyles.baseStyle, fontFace(face)];
 const text = (face: FontFace) => styledText(NativeText as TextElement, look(face), { textBreakStrategy: 'simple' });

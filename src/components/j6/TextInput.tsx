@@ -1,6 +1,6 @@
 import { TextInput as NativeTextInput } from 'react-native';
-import { styledText, type TextInputElement } from '../base/styledText';
-import { FontStyles } from './FontStyles';
+import { styledText, type TextInputElement } from '#components/base/styledText.tsx';
+import { FontStyles } from './FontStyles.ts';
 
 export const TextInput = styledText(
   NativeTextInput as TextInputElement,

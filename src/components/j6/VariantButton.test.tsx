@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { VariantButton } from './VariantButton';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { VariantButton } from './VariantButton.tsx';
 
 test('while loading it says so, fades and keeps a press to itself', () => {
   runOnPhone();

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { ButtonBase, type ButtonBaseProps } from '../base/ButtonBase';
-import { FontStyles } from './FontStyles';
-import { J6Colors } from './J6Colors';
+import { ButtonBase, type ButtonBaseProps } from '#components/base/ButtonBase.tsx';
+import { FontStyles } from './FontStyles.ts';
+import { J6Colors } from './J6Colors.ts';
 
 interface VariantButtonProps extends Partial<ButtonBaseProps> {
   fontSize?: number;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '../Icon';
-import { J6Colors } from '../j6/J6Colors';
-import { Text } from '../j6/Text';
-import type { LoadingState } from './usePagedLoad';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import type { LoadingState } from './usePagedLoad.ts';
 
 interface Props {
   loadingState: LoadingState;

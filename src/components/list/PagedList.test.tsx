@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { PagedList, type PagedListHandle, type PagedListProps } from './PagedList';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { PagedList, type PagedListHandle, type PagedListProps } from './PagedList.tsx';
 
 interface Row {
   id: number;

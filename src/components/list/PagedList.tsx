@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { waitXSecond } from '../../utils/promises';
-import { SectionSeparator } from '../SectionSeparator';
-import { LoadingMoreFooter } from './LoadingMoreFooter';
-import { type RowsPage, usePagedLoad } from './usePagedLoad';
-import { type DrawRow, useRowRenderer } from './useRowRenderer';
+import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { waitXSecond } from '#utils/promises.ts';
+import { LoadingMoreFooter } from './LoadingMoreFooter.tsx';
+import { type RowsPage, usePagedLoad } from './usePagedLoad.ts';
+import { type DrawRow, useRowRenderer } from './useRowRenderer.tsx';
 
 /** So that fast scrolling can't fire requests in quick succession. */
 const SECONDS_PER_PAGE = 2;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { usePagedLoad } from './usePagedLoad';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { usePagedLoad } from './usePagedLoad.ts';
 
 type Row = { id: number; text: string };
 type Page = { items: Row[]; next_offset?: number; title?: string };

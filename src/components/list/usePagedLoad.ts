@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { OffsetPage } from '../../api/records';
-import { captureException } from '../../utils/captureException';
-import { useLatest } from '../../utils/hooks/useLatest';
+import type { OffsetPage } from '#api/records.ts';
+import { captureException } from '#utils/captureException.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 /** Of the list's end. "loaded-all" once more has been asked for than there is. */
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';

@@ -1,6 +1,6 @@
 import { memo, type ReactElement, type RefObject, useCallback, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useLatest } from '../../utils/hooks/useLatest';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 export type DrawRow<Row> = (info: { item: Row; index: number }) => ReactElement | null;
 

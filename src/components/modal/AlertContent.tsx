@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SemiboldText, Text } from '../../nivo-ui/Text';
-import { J6Colors } from '../j6/J6Colors';
-import { VariantButton } from '../j6/VariantButton';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { VariantButton } from '#components/j6/VariantButton.tsx';
+import { SemiboldText, Text } from '#nivo-ui/Text.tsx';
 
 interface AlertAction {
   name?: string;

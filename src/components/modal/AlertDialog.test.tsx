@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { AlertDialog } from './AlertDialog';
-import { Modal } from './Modal';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { AlertDialog } from './AlertDialog.tsx';
+import { Modal } from './Modal.tsx';
 
 const modal = { pageId: 7, pageName: 'a-page', modalName: 'alert', modalId: 'alert', entryId: '1' };
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SemiboldText, Text } from '../../nivo-ui/Text';
-import { J6Colors } from '../j6/J6Colors';
-import { TextInput } from '../j6/TextInput';
-import { Modal } from './Modal';
-import type { ModalProps } from './ModalStack';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { TextInput } from '#components/j6/TextInput.tsx';
+import { SemiboldText, Text } from '#nivo-ui/Text.tsx';
+import { Modal } from './Modal.tsx';
+import type { ModalProps } from './ModalStack.ts';
 
 interface AlertDialogParams {
   title?: string;

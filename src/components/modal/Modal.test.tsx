@@ -2,15 +2,18 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { pressBackKey } from '../../../host/platform/react-native';
-import { runOnPhone } from '../../../host/testing';
-import { useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { Modal } from './Modal';
-import { ModalContainer } from './ModalContainer';
-import { ALERT_DIALOG } from './ModalRegister';
-import type { ModalConfig, ModalProps } from './ModalStack';
+import { registerAllModals } from '#app/shell/registerAllModals.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { pressBackKey } from '../../../host/platform/react-native.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { Modal } from './Modal.tsx';
+import { ModalContainer } from './ModalContainer.tsx';
+import { ALERT_DIALOG } from './ModalRegister.tsx';
+import type { ModalConfig, ModalProps } from './ModalStack.ts';
+
+registerAllModals();
 
 const page = { pageId: 7, pageName: 'a-page' };
 const bothPhones = [{ phone: 'ios' }, { phone: 'android' }] as const;

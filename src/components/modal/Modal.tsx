@@ -1,11 +1,11 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import type { PageContextValue } from '../../app/contexts';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { uniqueId } from '../../utils/uniqueId';
-import { checkPageContext, publishForPage } from '../overlay/PageLists';
-import { AlertContent, type AlertTexts, alertStyle } from './AlertContent';
-import { ModalRegister } from './ModalRegister';
-import { type ModalConfig, type ModalEntry, type ModalProps, ModalStack, type ModalType } from './ModalStack';
+import type { PageContextValue } from '#app/contexts.ts';
+import { checkPageContext, publishForPage } from '#components/overlay/PageLists.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { uniqueId } from '#utils/uniqueId.ts';
+import { AlertContent, type AlertTexts, alertStyle } from './AlertContent.tsx';
+import { ModalRegister } from './ModalRegister.tsx';
+import { type ModalConfig, type ModalEntry, type ModalProps, ModalStack, type ModalType } from './ModalStack.ts';
 
 const looks: Record<ModalType, ViewStyle> = {
   dialog: { backgroundColor: 'white', borderRadius: 14, width: '90%', overflow: 'hidden' },

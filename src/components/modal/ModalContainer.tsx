@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
-import type { PageContextValue } from '../../app/contexts';
-import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '../../app/UnilogInfoManager';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { Overlay } from '../overlay/Overlay';
-import { usePageEvent } from '../overlay/PageLists';
-import { BottomSheet } from './BottomSheet';
-import { Modal } from './Modal';
-import { type ModalEntry, type ModalProps, ModalStack } from './ModalStack';
+import type { PageContextValue } from '#app/contexts.ts';
+import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { Overlay } from '#components/overlay/Overlay.tsx';
+import { usePageEvent } from '#components/overlay/PageLists.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { Modal } from './Modal.tsx';
+import { ModalSheet } from './ModalSheet.tsx';
+import { type ModalEntry, type ModalProps, ModalStack } from './ModalStack.ts';
 
 const DURATION = 350;
 
@@ -110,9 +110,9 @@ function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
         )}
         {type === 'full_page' && <View style={[styles.fullPage, containerStyle]}>{content}</View>}
         {type === 'bottom_sheet' && (
-          <BottomSheet entry={entry} pageHeight={pageHeight} onDragAway={() => Modal.close(modalProps)}>
+          <ModalSheet entry={entry} pageHeight={pageHeight} onDragAway={() => Modal.close(modalProps)}>
             {content}
-          </BottomSheet>
+          </ModalSheet>
         )}
       </Overlay>
     </AnalyticsScope>

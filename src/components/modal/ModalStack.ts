@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { PageContextValue } from '../../app/contexts';
-import { PageLists } from '../overlay/PageLists';
+import type { PageContextValue } from '#app/contexts.ts';
+import { PageLists } from '#components/overlay/PageLists.ts';
 
 export type ModalType = 'dialog' | 'bottom_sheet' | 'full_page';
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { pressBackKey } from '../../../host/platform/react-native';
-import { runOnPhone } from '../../../host/testing';
-import { FadeOverlayModal } from './FadeOverlayModal';
+import { pressBackKey } from '../../../host/platform/react-native.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { FadeOverlayModal } from './FadeOverlayModal.tsx';
 
 test('only a tap beside the content is told, and the back key goes no further', () => {
   const host = runOnPhone({ phone: 'android' });

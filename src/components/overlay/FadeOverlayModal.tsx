@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet } from 'react-native';
-import { Overlay } from './Overlay';
+import { Overlay } from './Overlay.tsx';
 
 interface Props {
   /** A tap beside the content. */

@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useBackButton } from '../../utils/hooks/useBackButton';
-import { useLatest } from '../../utils/hooks/useLatest';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 interface Props {
   /** Slides up from below the window, or fades in with its mask. */

@@ -1,6 +1,6 @@
-import type { PageContextValue } from '../../app/contexts';
-import { J6PubSub, useBusEvent } from '../../native-modules/J6PubSub';
-import type { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
+import type { PageContextValue } from '#app/contexts.ts';
+import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
+import type { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 
 type PageEvent = (typeof J6PubSubEvents)['SHOW_MODAL' | 'POPUP_MODAL' | 'SHOW_TOOLTIP' | 'DISMISS_TOOLTIP'];
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { StatusBar } from '../../native-modules/StatusBar';
-import { easeToRest } from '../../utils/easeToRest';
-import { iosStatusBarHeight } from '../../utils/screen';
-import { Overlay } from './Overlay';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
+import { easeToRest } from '#utils/easeToRest.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
+import { Overlay } from './Overlay.tsx';
 
 const DIM = '#00000055';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, within } from '@testing-library/react';
 import { View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { LifecycleContext } from '../../app/contexts';
-import { Toast, ToastContainer } from '.';
+import { LifecycleContext } from '#app/contexts.ts';
+import { Toast, ToastContainer } from './index.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => act(() => void vi.runAllTimers()));

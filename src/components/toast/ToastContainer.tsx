@@ -1,10 +1,10 @@
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { LifecycleContext } from '../../app/contexts';
-import { Icon } from '../Icon';
-import { J6Colors } from '../j6/J6Colors';
-import { SemiboldText, Text } from '../j6/Text';
-import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast';
+import { LifecycleContext } from '#app/contexts.ts';
+import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast.ts';
 
 /** Where toasts appear: `top` points below the container's upper edge. */
 export function ToastContainer({ top = 0 }: { top?: number }): ReactNode {

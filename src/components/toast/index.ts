@@ -1,2 +1,2 @@
-export { NivoToast as Toast } from './NivoToast';
-export { ToastContainer } from './ToastContainer';
+export { NivoToast as Toast } from './NivoToast.ts';
+export { ToastContainer } from './ToastContainer.tsx';

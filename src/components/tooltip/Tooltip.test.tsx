@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing';
-import { J6PubSub } from '../../native-modules/J6PubSub';
-import { type Anchor, DATA, Tooltip } from './Tooltip';
-import { TooltipContainer } from './TooltipContainer';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { type Anchor, DATA, Tooltip } from './Tooltip.ts';
+import { TooltipContainer } from './TooltipContainer.tsx';
 
 const page = { pageId: 7, pageName: 'a-page' };
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Dimensions, type StyleProp, type View, type ViewStyle } from 'react-native';
-import type { PageContextValue } from '../../app/contexts';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { waitXSecond } from '../../utils/promises';
-import { uniqueId } from '../../utils/uniqueId';
-import { J6Colors } from '../j6/J6Colors';
-import { checkPageContext, PageLists, publishForPage } from '../overlay/PageLists';
+import type { PageContextValue } from '#app/contexts.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { checkPageContext, PageLists, publishForPage } from '#components/overlay/PageLists.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { waitXSecond } from '#utils/promises.ts';
+import { uniqueId } from '#utils/uniqueId.ts';
 
 /** The view that a tooltip points at, as a reference to a mounted view holds it. */
 export type Anchor = Pick<View, 'measure'>;

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, I18nManager, Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import type { PageContextValue } from '../../app/contexts';
-import { IcArrowLine } from '../../img/ic_arrow_line';
-import { J6PubSubEvents } from '../../native-modules/J6PubSubEvents';
-import { ButtonV2 } from '../../nivo-ui/ButtonV2';
-import { SemiboldText } from '../j6/Text';
-import { usePageEvent } from '../overlay/PageLists';
-import { type Place, place } from './place';
-import { DATA, Tooltip, type TooltipEntry } from './Tooltip';
+import type { PageContextValue } from '#app/contexts.ts';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { usePageEvent } from '#components/overlay/PageLists.ts';
+import { IcArrowLine } from '#img/ic_arrow_line.tsx';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { type Place, place } from './place.ts';
+import { DATA, Tooltip, type TooltipEntry } from './Tooltip.ts';
 
 const SWING = 5;
 const STROKE_DURATION = 1000;

@@ -1,4 +1,4 @@
-import type { Rectangle } from './Tooltip';
+import type { Rectangle } from './Tooltip.ts';
 
 const MARGIN = 10;
 

@@ -1,8 +1,8 @@
-import type { GroupRecord, Id } from '../../api/records';
-import { appendRouteUrlParams, type UrlParams } from '../../utils/url';
-import type { LaunchProps, VideoTag } from '../host';
-import { NativeNavigator } from '../NativeNavigator';
-import { pageUrl } from './pageUrl';
+import type { GroupRecord, Id } from '#api/records.ts';
+import type { LaunchProps, VideoTag } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { appendRouteUrlParams, type UrlParams } from '#utils/url.ts';
+import { pageUrl } from './pageUrl.ts';
 
 export const communityPages = {
   openTopicWithProps: (topicId: Id, pageSource?: string, props?: LaunchProps) =>

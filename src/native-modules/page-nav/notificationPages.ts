@@ -1,5 +1,5 @@
-import type { LaunchProps } from '../host';
-import { NativeNavigator } from '../NativeNavigator';
+import type { LaunchProps } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
 export const notificationPages = {
   notificationPage: () => NativeNavigator.safePresentURL('/notification'),

@@ -1,7 +1,7 @@
-import { appendRouteUrlParams, type UrlParams } from '../../utils/url';
-import type { LaunchProps } from '../host';
-import { NativeNavigator } from '../NativeNavigator';
-import { pageUrl } from './pageUrl';
+import type { LaunchProps } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { appendRouteUrlParams, type UrlParams } from '#utils/url.ts';
+import { pageUrl } from './pageUrl.ts';
 
 /** Product recommendations and partner offers. */
 export const offerPages = {

@@ -1,6 +1,6 @@
 import { Alert, Linking } from 'react-native';
-import { hostModule } from '../host';
-import { QXImagePickerIOS } from '../QXImagePickerIOS';
+import { hostModule } from '#native-modules/host.ts';
+import { QXImagePickerIOS } from '#native-modules/QXImagePickerIOS.ts';
 
 export interface PickedImage {
   filename: string;

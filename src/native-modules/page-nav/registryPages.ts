@@ -1,8 +1,8 @@
-import type { GoodsItemRecord, GoodsRecord, Id } from '../../api/records';
-import { appendRouteUrlParams, type UrlParams } from '../../utils/url';
-import type { LaunchProps } from '../host';
-import { NativeNavigator } from '../NativeNavigator';
-import { pageUrl } from './pageUrl';
+import type { GoodsItemRecord, GoodsRecord, Id } from '#api/records.ts';
+import type { LaunchProps } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { appendRouteUrlParams, type UrlParams } from '#utils/url.ts';
+import { pageUrl } from './pageUrl.ts';
 
 export const registryPages = {
   openEditBrItem: (itemUuid: string, pageSource?: string) =>

@@ -1,8 +1,8 @@
-export { areArraysEqual, isSetsEqual } from '../collections';
-export { opacityColor } from '../colors';
-export { stripHtmlTags } from '../html';
-export { genRequestId, genUUID, isSameId } from '../ids';
-export { debug } from '../logger';
-export { playAnimationPromise, setStatePromise, waitXSecond } from '../promises';
+export { areArraysEqual, isSetsEqual } from '#utils/collections.ts';
+export { opacityColor } from '#utils/colors.ts';
+export { stripHtmlTags } from '#utils/html.ts';
+export { genRequestId, genUUID, isSameId } from '#utils/ids.ts';
+export { debug } from '#utils/logger.ts';
+export { playAnimationPromise, setStatePromise, waitXSecond } from '#utils/promises.ts';
 
 export const notNil = <Value>(value: Value): value is NonNullable<Value> => value != null;

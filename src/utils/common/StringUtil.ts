@@ -1,8 +1,8 @@
-import * as numbers from '../numbers';
+import * as numbers from '#utils/numbers.ts';
 
-export { isNilOrEmpty as isNullOrEmpty } from '../collections';
-export { dows, getDateString, getDateStringWithoutYear, moys } from '../dates';
-export { formatExactCount as formatCount, formatNumber, pluralize } from '../numbers';
+export { isNilOrEmpty as isNullOrEmpty } from '#utils/collections.ts';
+export { dows, getDateString, getDateStringWithoutYear, moys } from '#utils/dates.ts';
+export { formatExactCount as formatCount, formatNumber, pluralize } from '#utils/numbers.ts';
 
 export function formatCountWithUnit(count: number | null | undefined, singular: string, plural = ''): string {
   return numbers.formatCountWithUnit(count, singular, plural, numbers.formatExactCount);

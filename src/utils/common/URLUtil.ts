@@ -1,1 +1,1 @@
-export { updateQueries, updateQuery, urlComponentsFromUrl as getUrlComponentsFromUrl } from '../url';
+export { updateQueries, updateQuery, urlComponentsFromUrl as getUrlComponentsFromUrl } from '#utils/url.ts';

@@ -1,8 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
-import { Countdown } from './Countdown';
-import { validateEmail, validateHttpLink, validatePassword } from './RegUtil';
-import * as StorageUtil from './StorageUtil';
-import { formatUSPhone, unFormatUSPhone } from './StringUtil';
+import { Countdown } from './Countdown.ts';
+import { validateEmail, validateHttpLink, validatePassword } from './RegUtil.ts';
+import * as StorageUtil from './StorageUtil.ts';
+import { formatUSPhone, unFormatUSPhone } from './StringUtil.ts';
 
 test.each([
   ['a.example', true],

@@ -1,11 +1,11 @@
 import { act, render, renderHook } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { pressBackKey } from '../../../host/platform/react-native';
-import { runOnPhone } from '../../../host/testing';
-import { useAnimCoverVertical } from './useAnimCoverVertical';
-import { apiStates, useAsync } from './useAsync';
-import { useBackButton } from './useBackButton';
+import { pressBackKey } from '../../../host/platform/react-native.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { useAnimCoverVertical } from './useAnimCoverVertical.ts';
+import { apiStates, useAsync } from './useAsync.ts';
+import { useBackButton } from './useBackButton.ts';
 
 test('useAsync never rejects, and keeps the result over a later failure and the error over a later success', async () => {
   const fn = vi.fn(async (word: string) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Dimensions, StyleSheet } from 'react-native';
-import { easeToRest } from '../easeToRest';
-import { playAnimationPromise } from '../promises';
+import { easeToRest } from '#utils/easeToRest.ts';
+import { playAnimationPromise } from '#utils/promises.ts';
 
 /** Slides a cover over its whole parent: `playAnim(1)` brings it up from below the window, `playAnim(0)` sends it back. */
 export function useAnimCoverVertical(shouldPlayAnimation = false) {

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { BackHandler } from 'react-native';
-import { LifecycleContext } from '../../app/contexts';
-import { useLatest } from './useLatest';
+import { LifecycleContext } from '#app/contexts.ts';
+import { useLatest } from './useLatest.ts';
 
 /**
  * Android's back key while the component is mounted and its container is the one that the user sees; the handler

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
-import { LifecycleContext } from '../../app/contexts';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
+import { LifecycleContext } from '#app/contexts.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
 /** Closes this page and no other: nothing once it has gone, and under another page not before the user is back. */
 export function useClosePage(): () => void {

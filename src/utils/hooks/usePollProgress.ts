@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { easeToRest } from '../easeToRest';
+import { easeToRest } from '#utils/easeToRest.ts';
 
 /** Runs from 0 to 1 when a poll's result first shows, and moves its bars into place. */
 export function usePollProgress(): Animated.Value {

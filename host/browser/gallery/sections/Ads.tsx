@@ -1,16 +1,12 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { AdConfig } from '../../../../src/api/records';
-import type { AdRowHandle } from '../../../../src/community/ads/AdCallToAction';
-import {
-  CommentListAd,
-  CommunityBannerAd,
-  TopicDetailAd,
-  TopicListAd,
-} from '../../../../src/community/ads/CommunityAds';
-import { DFPBannerView } from '../../../../src/community/ads/DFPBannerView';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { Specimen } from '../Specimen';
+import type { AdConfig } from '#api/records.ts';
+import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
+import { CommentListAd, TopicDetailAd, TopicListAd } from '#community/ads/AdRow.tsx';
+import { CommunityBannerAd } from '#community/ads/CommunityBannerAd.tsx';
+import { DFPBannerView } from '#community/ads/DFPBannerView.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Ads';
 

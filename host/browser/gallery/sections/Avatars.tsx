@@ -1,9 +1,9 @@
-import { J6LetterV2 } from '../../../../src/common/avatar/J6LetterV2';
-import { ProfileImageV2 } from '../../../../src/common/avatar/ProfileImageV2';
-import { ProfileImageV2WithBadge } from '../../../../src/common/avatar/ProfileImageV2WithBadge';
-import { UserTypes } from '../../../../src/utils/UserUtil';
-import { picture } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import { J6LetterV2 } from '#common/avatar/J6LetterV2.tsx';
+import { ProfileImageV2 } from '#common/avatar/ProfileImageV2.tsx';
+import { ProfileImageV2WithBadge } from '#common/avatar/ProfileImageV2WithBadge.tsx';
+import { UserTypes } from '#utils/UserUtil.ts';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Avatars';
 

@@ -1,7 +1,7 @@
-import { J6Colors } from '../../../../src/components/j6/J6Colors';
-import { Color } from '../../../../src/nivo-ui/Color';
-import { adsBackgroundColor, lightBackgroundColor, navBarTintColor } from '../../../../src/utils/colors';
-import { Specimen } from '../Specimen';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Color } from '#nivo-ui/Color.ts';
+import { adsBackgroundColor, lightBackgroundColor, navBarTintColor } from '#utils/colors.ts';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Colours';
 

@@ -1,12 +1,12 @@
-import type { ReplyRecord, TopicRecord, UserRecord } from '../../../../src/api/records';
-import { GroupHeaderView } from '../../../../src/community/cells/GroupHeaderView';
-import { LikeCountAction, TopicLikeAction } from '../../../../src/community/cells/LikeCountAction';
-import { ReplyCell } from '../../../../src/community/cells/ReplyCell';
-import { ReplySummaryCell } from '../../../../src/community/cells/ReplySummaryCell';
-import { TopicGroupCell } from '../../../../src/community/cells/TopicGroupCell';
-import { Flag } from '../../../../src/utils/recordValues';
-import { people, picture, SampleStore } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import { GroupHeaderView } from '#community/cells/GroupHeaderView.tsx';
+import { LikeCountAction, TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
+import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { ReplySummaryCell } from '#community/cells/ReplySummaryCell.tsx';
+import { TopicGroupCell } from '#community/cells/TopicGroupCell.tsx';
+import { Flag } from '#utils/recordValues.ts';
+import { people, picture, SampleStore } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Topic and comment cells';
 

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import type { GoodsItemRecord, GoodsRecord } from '../../../../src/api/records';
-import { inAppLinkTarget } from '../../../../src/app/settings';
-import { AddToRegistryButton } from '../../../../src/community/cards/AddToRegistryButton';
-import { BRStoryCard } from '../../../../src/community/cards/BRStoryCard';
-import { LoadingCard, UnavailableCard } from '../../../../src/community/cards/CardFrame';
-import { GoodsChannelIcons } from '../../../../src/community/cards/GoodsChannelIcons';
-import { GoodsElementCard } from '../../../../src/community/cards/GoodsElementCard';
-import { J6RichView } from '../../../../src/community/content/J6RichView';
-import { J6Colors } from '../../../../src/components/j6/J6Colors';
-import { picture, storeOf } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import { inAppLinkTarget } from '#app/settings.ts';
+import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
+import { BRStoryCard } from '#community/cards/BRStoryCard.tsx';
+import { LoadingCard, UnavailableCard } from '#community/cards/CardFrame.tsx';
+import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
+import { GoodsElementCard } from '#community/cards/GoodsElementCard.tsx';
+import { J6RichView } from '#community/content/J6RichView.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { picture, storeOf } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Content';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { InputLine, type InputLineHandle } from '../../../../src/nivo-ui/InputLine';
-import { Specimen } from '../Specimen';
+import { InputLine, type InputLineHandle } from '#nivo-ui/InputLine.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Fields';
 

@@ -1,5 +1,5 @@
-import { Icon, iconNames } from '../../../../src/components/Icon';
-import { Specimen } from '../Specimen';
+import { Icon, iconNames } from '#components/Icon.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Icons';
 

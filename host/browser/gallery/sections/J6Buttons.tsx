@@ -1,5 +1,5 @@
-import { BackButton, BarButton, CloseButton, J6Button, PillButton } from '../../../../src/components/j6/J6Button';
-import { Specimen } from '../Specimen';
+import { BackButton, BarButton, CloseButton, J6Button, PillButton } from '#components/j6/J6Button.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'J6 buttons';
 

@@ -9,8 +9,8 @@ import {
   SmallActionButton,
   SmallStrokeButton,
   StrokeButton,
-} from '../../../../src/nivo-ui/PillButton';
-import { Specimen } from '../Specimen';
+} from '#nivo-ui/PillButton.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Kit pills';
 

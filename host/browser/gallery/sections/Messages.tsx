@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { GlobalPopup } from '../../../../src/app/contexts';
-import { J6Popup, type J6PopupData } from '../../../../src/community/components/J6Popup';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { Toast, ToastContainer } from '../../../../src/components/toast';
-import { Specimen } from '../Specimen';
+import type { GlobalPopup } from '#app/contexts.ts';
+import { J6Popup, type J6PopupData } from '#common/J6Popup.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { NivoToast as Toast } from '#components/toast/NivoToast.ts';
+import { ToastContainer } from '#components/toast/ToastContainer.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Messages';
 

@@ -1,16 +1,16 @@
 import Share from 'lucide-react-native/icons/share';
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
-import { PageRouteContext } from '../../../../src/app/contexts';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { Modal } from '../../../../src/components/modal/Modal';
-import { ModalContainer } from '../../../../src/components/modal/ModalContainer';
-import { ALERT_DIALOG } from '../../../../src/components/modal/ModalRegister';
-import { NavigationBarVSimple } from '../../../../src/components/NavigationBars';
-import { Tooltip, type TooltipOptions } from '../../../../src/components/tooltip/Tooltip';
-import { TooltipContainer } from '../../../../src/components/tooltip/TooltipContainer';
-import { Text } from '../../../../src/nivo-ui/Text';
-import { Specimen } from '../Specimen';
+import { PageRouteContext } from '#app/contexts.ts';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { Modal } from '#components/modal/Modal.tsx';
+import { ModalContainer } from '#components/modal/ModalContainer.tsx';
+import { ALERT_DIALOG } from '#components/modal/ModalRegister.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { Tooltip, type TooltipOptions } from '#components/tooltip/Tooltip.ts';
+import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Bars, modals and tooltips';
 

@@ -1,6 +1,6 @@
-import { PageErrorPrompt } from '../../../../src/common/PageErrorPrompt';
-import { SectionSeparator } from '../../../../src/components/SectionSeparator';
-import { Specimen } from '../Specimen';
+import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Page parts';
 

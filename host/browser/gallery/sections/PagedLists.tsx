@@ -1,9 +1,9 @@
-import { SearchArticleCell } from '../../../../src/common/SearchArticleCell';
-import { LoadingMoreFooter } from '../../../../src/components/list/LoadingMoreFooter';
-import { PagedList } from '../../../../src/components/list/PagedList';
-import { Text } from '../../../../src/nivo-ui/Text';
-import { picture } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import { SearchArticleCell } from '#common/SearchArticleCell.tsx';
+import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
+import { PagedList } from '#components/list/PagedList.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Paged lists';
 

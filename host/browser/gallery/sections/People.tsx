@@ -1,11 +1,11 @@
-import type { UserRecord } from '../../../../src/api/records';
-import { ProfileHeader } from '../../../../src/community/components/ProfileHeader';
-import { ProfileImage } from '../../../../src/community/components/ProfileImage';
-import { UserGiftBar } from '../../../../src/community/components/UserGiftBar';
-import { UserInfoBar } from '../../../../src/community/components/UserInfoBar';
-import { UserTypes } from '../../../../src/utils/recordValues';
-import { people, SampleStore } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { UserRecord } from '#api/records.ts';
+import { ProfileHeader } from '#community/components/ProfileHeader.tsx';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
+import { UserGiftBar } from '#community/components/UserGiftBar.tsx';
+import { UserInfoBar } from '#community/components/UserInfoBar.tsx';
+import { UserTypes } from '#utils/recordValues.ts';
+import { people, SampleStore } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'People';
 

@@ -1,13 +1,13 @@
 import { View } from 'react-native-web';
-import { PhotoPickerImageItem } from '../../../../src/community/components/PhotoPickerImageItem';
-import { RatingStar } from '../../../../src/community/components/RatingStar';
-import { Video } from '../../../../src/community/components/video/Video';
-import { ICXmark } from '../../../../src/components/j6/ICXmark';
-import { J6CornerRadius } from '../../../../src/components/j6/J6CornerRadius';
-import { J6Image } from '../../../../src/components/j6/J6Image';
-import { Pager } from '../../../../src/components/Pager';
-import { picture } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import { PhotoPickerImageItem } from '#community/components/PhotoPickerImageItem.tsx';
+import { RatingStar } from '#community/components/RatingStar.tsx';
+import { Video } from '#community/components/video/Video.tsx';
+import { ICXmark } from '#components/j6/ICXmark.tsx';
+import { J6CornerRadius } from '#components/j6/J6CornerRadius.tsx';
+import { J6Image } from '#components/j6/J6Image.tsx';
+import { Pager } from '#components/Pager.tsx';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Pictures';
 

@@ -1,8 +1,8 @@
-import type { TopicRecord } from '../../../../src/api/records';
-import { J6Poll } from '../../../../src/components/j6/J6Poll';
-import { Flag } from '../../../../src/utils/TopicUtils';
-import { picture } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { TopicRecord } from '#api/records.ts';
+import { J6Poll } from '#components/j6/J6Poll.tsx';
+import { Flag } from '#utils/TopicUtils.ts';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Polls';
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import type { GoodsItemRecord } from '../../../../src/api/records';
-import { GiftForwardTimelineSheet } from '../../../../src/baby-registry/components/GiftForwardTimelineSheet';
-import { ProductGetBottomSheet } from '../../../../src/baby-registry/components/ProductGetBottomSheet';
-import { ChannelIcon } from '../../../../src/common/ChannelIcon';
-import { NetworkErrorView } from '../../../../src/common/NetworkErrorView';
-import { storeOf } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { GoodsItemRecord } from '#api/records.ts';
+import { GiftForwardTimelineSheet } from '#baby-registry/components/GiftForwardTimelineSheet.tsx';
+import { ProductGetBottomSheet } from '#baby-registry/components/ProductGetBottomSheet.tsx';
+import { ChannelIcon } from '#common/ChannelIcon.tsx';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
+import { storeOf } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Registry';
 

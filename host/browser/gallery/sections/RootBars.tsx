@@ -1,7 +1,7 @@
-import { FakeSearchInput } from '../../../../src/common/FakeSearchInput';
-import { RootPageNavigationBar } from '../../../../src/common/RootPageNavigationBar';
-import { SampleStore } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import { FakeSearchInput } from '#common/FakeSearchInput.tsx';
+import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
+import { SampleStore } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Root bars';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import { J6Alert } from '../../../../src/components/j6/J6Alert';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { J6Dialog, type J6DialogHandle } from '../../../../src/components/j6/J6Dialog';
-import { J6PromptRow } from '../../../../src/components/j6/J6PromptRow';
-import { J6Search } from '../../../../src/components/j6/J6Search';
-import { Text } from '../../../../src/components/j6/Text';
-import { IconGift2 } from '../../../../src/img/icon_gift2';
-import { Specimen } from '../Specimen';
+import { J6Alert } from '#components/j6/J6Alert.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Dialog, type J6DialogHandle } from '#components/j6/J6Dialog.tsx';
+import { J6PromptRow } from '#components/j6/J6PromptRow.tsx';
+import { J6Search } from '#components/j6/J6Search.tsx';
+import { Text } from '#components/j6/Text.tsx';
+import { IconGift2 } from '#img/icon_gift2.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Search, prompts and dialogs';
 

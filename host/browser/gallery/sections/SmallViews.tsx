@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { J6CheckBox } from '../../../../src/components/j6/J6CheckBox';
-import * as J6 from '../../../../src/components/j6/J6Letter';
-import { AnimatedNumber } from '../../../../src/nivo-ui/AnimatedNumber';
-import { ClickableImage } from '../../../../src/nivo-ui/ClickableImage';
-import { ClickableText } from '../../../../src/nivo-ui/ClickableText';
-import { FontStyles } from '../../../../src/nivo-ui/FontStyles';
-import * as Kit from '../../../../src/nivo-ui/J6Letter';
-import { Loading } from '../../../../src/nivo-ui/Loading';
-import { Row } from '../../../../src/nivo-ui/Row';
-import { Text } from '../../../../src/nivo-ui/Text';
-import { Specimen } from '../Specimen';
+import { J6CheckBox } from '#components/j6/J6CheckBox.tsx';
+import * as J6 from '#components/j6/J6Letter.tsx';
+import { AnimatedNumber } from '#nivo-ui/AnimatedNumber.tsx';
+import { ClickableImage } from '#nivo-ui/ClickableImage.tsx';
+import { ClickableText } from '#nivo-ui/ClickableText.tsx';
+import { FontStyles } from '#nivo-ui/FontStyles.ts';
+import * as Kit from '#nivo-ui/J6Letter.tsx';
+import { Loading } from '#nivo-ui/Loading.tsx';
+import { Row } from '#nivo-ui/Row.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Small views';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { StickerPack, StickerRecord } from '../../../../src/api/records';
-import { StickerKeyboard, type StickerKeyboardHandle } from '../../../../src/community/components/StickerKeyboard';
-import { StickerPackPage } from '../../../../src/community/components/StickerPackPage';
-import { StickerPackTabs } from '../../../../src/community/components/StickerPackTabs';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { picture } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { StickerPack, StickerRecord } from '#api/records.ts';
+import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
+import { StickerPackPage } from '#community/components/StickerPackPage.tsx';
+import { StickerPackTabs } from '#community/components/StickerPackTabs.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Stickers';
 

@@ -1,10 +1,10 @@
-import { MarkdownText } from '../../../../src/components/j6/MarkdownText';
-import * as J6 from '../../../../src/components/j6/Text';
-import { TextInput } from '../../../../src/components/j6/TextInput';
-import { HighlightText } from '../../../../src/nivo-ui/HighlightText';
-import * as Kit from '../../../../src/nivo-ui/Text';
-import { TextStyles } from '../../../../src/nivo-ui/TextStyles';
-import { Specimen } from '../Specimen';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import * as J6 from '#components/j6/Text.tsx';
+import { TextInput } from '#components/j6/TextInput.tsx';
+import { HighlightText } from '#nivo-ui/HighlightText.tsx';
+import * as Kit from '#nivo-ui/Text.tsx';
+import { TextStyles } from '#nivo-ui/TextStyles.ts';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Texts';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { DatePicker } from '../../../../src/community/components/DatePicker';
-import { J6TextView } from '../../../../src/community/components/J6TextView';
-import { J6Button } from '../../../../src/components/j6/J6Button';
-import { Specimen } from '../Specimen';
+import { DatePicker } from '#community/components/DatePicker.tsx';
+import { J6TextView } from '#community/components/J6TextView.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Growing text, dates';
 

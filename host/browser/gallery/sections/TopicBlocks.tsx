@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import { makeTopics } from '../../../../backend/data/topics';
-import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '../../../../src/api/records';
-import { BabyRegistryConfirmPopup } from '../../../../src/baby-registry/components/BabyRegistryConfirmPopup';
-import { GiftForwardReceiveDialog } from '../../../../src/baby-registry/components/GiftForwardReceiveDialog';
-import { PlatformPurchaseSelectCard } from '../../../../src/baby-registry/components/PlatformPurchaseSelectCard';
-import { ShareBrPromoDialog } from '../../../../src/baby-registry/components/ShareBrPromoDialog';
-import { AddTagsDialog } from '../../../../src/community/topic/AddTagsDialog';
-import { ArticleChapterCard } from '../../../../src/community/topic/ArticleChapterCard';
-import { GiftRankCards } from '../../../../src/community/topic/GiftRankCards';
-import { ProductPollOptions } from '../../../../src/community/topic/ProductPollOptions';
-import { TopicBanner } from '../../../../src/community/topic/TopicBanner';
-import { TopicRegistryPromos } from '../../../../src/community/topic/TopicRegistryPromos';
-import { people, picture, storeOf } from '../SampleStore';
-import { Specimen } from '../Specimen';
+import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '#api/records.ts';
+import { BabyRegistryConfirmPopup } from '#baby-registry/components/BabyRegistryConfirmPopup.tsx';
+import { GiftForwardReceiveDialog } from '#baby-registry/components/GiftForwardReceiveDialog.tsx';
+import { PlatformPurchaseSelectCard } from '#baby-registry/components/PlatformPurchaseSelectCard.tsx';
+import { ShareBrPromoDialog } from '#baby-registry/components/ShareBrPromoDialog.tsx';
+import { AddTagsDialog } from '#community/topic/AddTagsDialog.tsx';
+import { ArticleChapterCard } from '#community/topic/ArticleChapterCard.tsx';
+import { GiftRankCards } from '#community/topic/GiftRankCards.tsx';
+import { ProductPollOptions } from '#community/topic/ProductPollOptions.tsx';
+import { TopicBanner } from '#community/topic/TopicBanner.tsx';
+import { TopicRegistryPromos } from '#community/topic/TopicRegistryPromos.tsx';
+import { makeTopics } from '../../../../backend/data/topics.ts';
+import { people, picture, storeOf } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Topic blocks and sheets';
 

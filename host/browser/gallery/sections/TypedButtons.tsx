@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { FooterButton } from '../../../../src/components/j6/FooterButton';
-import { VariantButton } from '../../../../src/components/j6/VariantButton';
-import { ButtonV2, type ButtonV2Props } from '../../../../src/nivo-ui/ButtonV2';
-import { Specimen } from '../Specimen';
+import { FooterButton } from '#components/j6/FooterButton.tsx';
+import { VariantButton } from '#components/j6/VariantButton.tsx';
+import { ButtonV2, type ButtonV2Props } from '#nivo-ui/ButtonV2.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Buttons of four types';
 

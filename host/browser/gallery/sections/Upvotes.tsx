@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { AnimatedUpvote } from '../../../../src/community/components/AnimatedUpvote';
-import { UpvoteButton } from '../../../../src/community/components/UpvoteButton';
-import { Specimen } from '../Specimen';
+import { AnimatedUpvote } from '#community/components/AnimatedUpvote.tsx';
+import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Upvotes';
 

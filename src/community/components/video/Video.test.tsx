@@ -1,10 +1,10 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
-import type { PhoneSystem } from '../../../../host/modules/StandInHost';
-import { runOnPhone } from '../../../../host/testing';
-import { LifecycleContext } from '../../../app/contexts';
-import { J6PubSub } from '../../../native-modules/J6PubSub';
-import { Video, type VideoProps } from './Video';
+import { LifecycleContext } from '#app/contexts.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import type { PhoneSystem } from '../../../../host/modules/StandInHost.ts';
+import { runOnPhone } from '../../../../host/testing.tsx';
+import { Video, type VideoProps } from './Video.tsx';
 
 beforeAll(J6PubSub.connect);
 

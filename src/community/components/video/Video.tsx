@@ -10,14 +10,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import VideoView from 'react-native-video';
-import { LifecycleContext } from '../../../app/contexts';
-import { Icon } from '../../../components/Icon';
-import { BoxNoneView } from '../../../components/j6/BoxNoneView';
-import { Text } from '../../../components/j6/Text';
-import { useLatest } from '../../../utils/hooks/useLatest';
-import { DARK_GROUND, HEIGHT } from './controls';
-import { usePlayback } from './usePlayback';
-import { useWatchMoreText, WatchMoreButton } from './WatchMoreButton';
+import { LifecycleContext } from '#app/contexts.ts';
+import { Icon } from '#components/Icon.tsx';
+import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
+import { Text } from '#components/j6/Text.tsx';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { DARK_GROUND, HEIGHT } from './controls.ts';
+import { usePlayback } from './usePlayback.ts';
+import { useWatchMoreText, WatchMoreButton } from './WatchMoreButton.tsx';
 
 export interface VideoProps {
   source: { uri: string };

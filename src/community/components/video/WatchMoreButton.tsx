@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../../components/Icon';
-import { SemiboldText } from '../../../components/j6/Text';
-import { DARK_GROUND, HEIGHT } from './controls';
+import { Icon } from '#components/Icon.tsx';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { DARK_GROUND, HEIGHT } from './controls.ts';
 
 const FADE = { duration: 500, useNativeDriver: true, isInteraction: false };
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { J6PubSub, useBusEvent } from '../../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../../native-modules/J6PubSubEvents';
-import { genUUID } from '../../../utils/ids';
+import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { genUUID } from '#utils/ids.ts';
 
 /**
  * Whether a player is paused. It follows its owner's `autoplay`, and pauses when any other player starts: they tell

@@ -1,16 +1,17 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '../../../api/records';
-import { RegistryStr } from '../../../baby-registry';
-import { Icon } from '../../../components/Icon';
-import { PillButton } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { J6Image } from '../../../components/j6/J6Image';
-import { BoldText, SemiboldText, Text } from '../../../components/j6/Text';
-import { PageNav } from '../../../native-modules/PageNav';
-import { getGoodsPriceRangeV2 } from '../../../utils/prices';
-import { AddToRegistryButton } from '../../cards/AddToRegistryButton';
-import { GoodsChannelIcons } from '../../cards/GoodsChannelIcons';
-import { ShopRecommendedPro } from '../img/shop_recommended_pro';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '#api/records.ts';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
+import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Image } from '#components/j6/J6Image.tsx';
+import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { getGoodsPriceRangeV2 } from '#utils/prices.ts';
+import { ShopRecommendedPro } from '../img/shop_recommended_pro.tsx';
 
 export interface ProductActions {
   onPressAddToCartButton?: (goods: GoodsRecord) => void;
@@ -29,7 +30,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
   const forRegistries = offers.filter(({ add_to_baby_registry_link }) => add_to_baby_registry_link);
   const addToCart = () => actions.onPressAddToCartButton?.(goods);
   return (
-    <TouchableOpacity
+    <Touchable
       accessible={false}
       activeOpacity={0.7}
       style={styles.card}
@@ -39,14 +40,14 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
         <J6Image source={{ uri: goods.main_image }} resizeMode="contain" style={styles.image} />
         {mostVotes && <SemiboldText style={styles.mostVotes}>Most Votes</SemiboldText>}
         {forRegistries.length > 0 && (
-          <TouchableOpacity
+          <Touchable
             accessibilityRole="button"
             accessibilityLabel="Add to cart"
             style={styles.cart}
             onPress={addToCart}
           >
             <Icon name="cart" size={18} color={J6Colors.nivoPurple} />
-          </TouchableOpacity>
+          </Touchable>
         )}
       </View>
       <Text numberOfLines={2} style={styles.title}>
@@ -80,7 +81,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
       ) : (
         <PillButton highlighted text="GET IT" style={styles.button} textStyle={styles.buttonText} onPress={addToCart} />
       )}
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import { useAnalyticsComponent } from '../../../app/UnilogInfoManager';
-import { J6Button } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { LoggingEvent } from '../../../logging/LoggingEvent';
-import { AppInfo } from '../../../native-modules/AppInfo';
-import { PageNav } from '../../../native-modules/PageNav';
-import { isNoComment } from '../../../utils/TopicUtils';
-import { UpvoteButton } from '../../components/UpvoteButton';
+import type { TopicRecord } from '#api/records.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { isNoComment } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;

@@ -1,10 +1,10 @@
 import { fireEvent, waitFor, within } from '@testing-library/react';
 import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { openCell, recordNavigation } from '../../../../host/testing';
-import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '../../../api/records';
-import { Flag } from '../../../utils/recordValues';
-import type { TopicDetailHeaderProps } from './TopicDetailHeader';
+import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
+import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import type { TopicDetailHeaderProps } from './TopicDetailHeader.tsx';
 
 const goods = (name: string, offers: Partial<GoodsItemRecord>[] = []): GoodsRecord => ({
   goods_uuid: name,
@@ -51,9 +51,9 @@ async function showHeaders(changes: Partial<TopicRecord>[], props: Partial<Topic
   const phone = await openCell(async ({ backend }) => {
     backend.fault('GET /forum/topic/:id/baby_registry_promos', { rc: 1 });
     const [{ TopicDetailHeader }, { reduxStore }, { mergeUsers }] = await Promise.all([
-      import('./TopicDetailHeader'),
-      import('../../../app/ConfigureStore'),
-      import('../../../app/slices/entities'),
+      import('./TopicDetailHeader.tsx'),
+      import('#app/store.ts'),
+      import('#app/slices/entities.ts'),
     ]);
     reduxStore.dispatch(mergeUsers([{ id: 102, first_name: 'The writer' }]));
     const more = { group: { id: 3, name: 'The group' }, adConfig: { ad_unit_id: '/0000/nivo/post' }, ...props };

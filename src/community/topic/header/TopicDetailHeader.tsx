@@ -1,10 +1,16 @@
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '../../../api/records';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { J6Poll } from '../../../components/j6/J6Poll';
-import { MarkdownText } from '../../../components/j6/MarkdownText';
-import { BoldText, Text } from '../../../components/j6/Text';
+import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/records.ts';
+import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
+import { TopicDetailAd } from '#community/ads/AdRow.tsx';
+import { TopicGroupCell } from '#community/cells/TopicGroupCell.tsx';
+import { UserGiftBar } from '#community/components/UserGiftBar.tsx';
+import { J6RichView } from '#community/content/J6RichView.tsx';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Poll } from '#components/j6/J6Poll.tsx';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { BoldText, Text } from '#components/j6/Text.tsx';
 import {
   isAnonymous,
   isArticleTopic,
@@ -12,23 +18,17 @@ import {
   isProductLikeTopic,
   isProductPollTopic,
   isPromotionTopic,
-} from '../../../utils/TopicUtils';
-import type { AdRowHandle } from '../../ads/AdCallToAction';
-import { TopicDetailAd } from '../../ads/AdRow';
-import { TopicGroupCell } from '../../cells/TopicGroupCell';
-import { UserGiftBar } from '../../components/UserGiftBar';
-import { J6RichView } from '../../content/J6RichView';
-import type { LogCtx } from '../../LogCtx';
-import { ArticleChapterCard } from '../ArticleChapterCard';
-import { GiftRankCards } from '../GiftRankCards';
-import { TopicBanner } from '../TopicBanner';
-import { ProductPollSection } from './ProductPollSection';
-import { type ProductActions, ProductsCarousel } from './ProductsCarousel';
-import { TopicActionBar } from './TopicActionBar';
-import { TopicOffers } from './TopicOffers';
-import { ProductTopicStatistics, TopicStatistics, TopicTools } from './TopicStatistics';
-import { TopicTags } from './TopicTags';
-import { TopicVideo } from './TopicVideo';
+} from '#utils/TopicUtils.ts';
+import { ArticleChapterCard } from '../ArticleChapterCard.tsx';
+import { GiftRankCards } from '../GiftRankCards.tsx';
+import { TopicBanner } from '../TopicBanner.tsx';
+import { ProductPollSection } from './ProductPollSection.tsx';
+import { type ProductActions, ProductsCarousel } from './ProductsCarousel.tsx';
+import { TopicActionBar } from './TopicActionBar.tsx';
+import { TopicOffers } from './TopicOffers.tsx';
+import { ProductTopicStatistics, TopicStatistics, TopicTools } from './TopicStatistics.tsx';
+import { TopicTags } from './TopicTags.tsx';
+import { TopicVideo } from './TopicVideo.tsx';
 
 export interface TopicDetailHeaderProps extends ProductActions {
   topic: TopicRecord;

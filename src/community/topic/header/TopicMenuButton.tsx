@@ -1,19 +1,19 @@
-import { useDispatch } from 'react-redux';
-import { deleteTopic } from '../../../api/posting';
-import type { TopicRecord } from '../../../api/records';
-import { hideTopic } from '../../../app/slices/hiddenTopics';
-import { useAnalyticsComponent } from '../../../app/UnilogInfoManager';
-import { LoggingEvent } from '../../../logging/LoggingEvent';
-import { AppInfo } from '../../../native-modules/AppInfo';
-import { J6PubSub } from '../../../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../../../native-modules/J6PubSubEvents';
-import { NativeNavigator, type PopDialogItem } from '../../../native-modules/NativeNavigator';
-import { PageNav } from '../../../native-modules/PageNav';
-import { useClosePage } from '../../../utils/hooks/useClosePage';
-import { isSameId } from '../../../utils/ids';
-import { isPollTopic, isProductLikeTopic } from '../../../utils/TopicUtils';
-import { MoreButton } from '../../components/MoreButton';
-import { askToDelete, askToHide, PostMenu } from '../../components/moderation';
+import { deleteTopic } from '#api/posting.ts';
+import type { TopicRecord } from '#api/records.ts';
+import { hideTopic } from '#app/slices/hiddenTopics.ts';
+import { useAppDispatch } from '#app/store.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { MoreButton } from '#community/components/MoreButton.tsx';
+import { askToDelete, askToHide, PostMenu } from '#community/components/moderation.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { NativeNavigator, type PopDialogItem } from '#native-modules/NativeNavigator.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { isSameId } from '#utils/ids.ts';
+import { isPollTopic, isProductLikeTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
@@ -23,7 +23,7 @@ interface Props {
 /** What writers do with their post, and others about it. */
 export function TopicMenuButton({ topic, onReportTopic }: Props) {
   const component = useAnalyticsComponent();
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const closePage = useClosePage();
   const { id: topic_id, group_id } = topic;
 

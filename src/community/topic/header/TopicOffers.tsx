@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import { Icon } from '../../../components/Icon';
-import { BarButton } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { Text } from '../../../components/j6/Text';
-import { LoggingEvent } from '../../../logging/LoggingEvent';
-import { NativeNavigator } from '../../../native-modules/NativeNavigator';
-import { isProductLikeTopic, isPromotionTopic, isURLTopic } from '../../../utils/TopicUtils';
-import { TopicRegistryPromos } from '../TopicRegistryPromos';
+import type { TopicRecord } from '#api/records.ts';
+import { Icon } from '#components/Icon.tsx';
+import { BarButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { isProductLikeTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
+import { TopicRegistryPromos } from '../TopicRegistryPromos.tsx';
 
 function CallToAction({ topic }: { topic: TopicRecord }) {
   const { id, url_path: url, url_title: title, url_abstract, url_icon } = topic;

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import { Icon } from '../../../components/Icon';
-import { J6Button } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { Text } from '../../../components/j6/Text';
-import { SectionSeparator } from '../../../components/SectionSeparator';
-import { formatCount, pluralize } from '../../../utils/numbers';
-import { getDateString, getTotoalVotedString } from '../../../utils/TopicUtils';
-import { TopicLikeAction } from '../../cells/LikeCountAction';
-import { TopicMenuButton } from './TopicMenuButton';
+import type { TopicRecord } from '#api/records.ts';
+import { TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { formatCount, pluralize } from '#utils/numbers.ts';
+import { getDateString, getTotoalVotedString } from '#utils/TopicUtils.ts';
+import { TopicMenuButton } from './TopicMenuButton.tsx';
 
 interface Props {
   topic: TopicRecord;

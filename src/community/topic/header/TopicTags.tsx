@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { TagRecord } from '../../../api/records';
-import { useAnalyticsComponent } from '../../../app/UnilogInfoManager';
-import { J6Button } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { LoggingEvent } from '../../../logging/LoggingEvent';
-import { AppInfo } from '../../../native-modules/AppInfo';
-import { PageNav } from '../../../native-modules/PageNav';
+import type { TagRecord } from '#api/records.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
 
 const MOST = 5;
 /** Tags that say which app a question was asked in. */

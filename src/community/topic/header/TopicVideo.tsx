@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import { Text } from '../../../components/j6/Text';
-import { formatNumberWithCommas } from '../../../utils/numbers';
-import { isPending } from '../../../utils/TopicUtils';
-import { useIsViewer } from '../../components/UserBar';
-import { Video } from '../../components/video/Video';
+import type { TopicRecord } from '#api/records.ts';
+import { useIsViewer } from '#community/components/UserBar.tsx';
+import { Video } from '#community/components/video/Video.tsx';
+import { Text } from '#components/j6/Text.tsx';
+import { formatNumberWithCommas } from '#utils/numbers.ts';
+import { isPending } from '#utils/TopicUtils.ts';
 
 const Notice = ({ text, over }: { text: string; over?: boolean }) => (
   <View style={[styles.notice, over && styles.over]}>

@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { picture } from '../../../img/picture';
+import { picture } from '#img/picture.tsx';
 
 /** A speech bubble that waits for its first word. */
 export const NoComments = picture(

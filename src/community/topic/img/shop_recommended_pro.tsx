@@ -1,5 +1,5 @@
 import { Path } from 'react-native-svg';
-import { picture } from '../../../img/picture';
+import { picture } from '#img/picture.tsx';
 
 /** A shopping bag, for the title over the products of a poll. */
 export const ShopRecommendedPro = picture(

@@ -1,15 +1,15 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import { Linking, StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import { CloseButton, J6Button } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { SemiboldText, Text } from '../../../components/j6/Text';
-import { NativeNavigator } from '../../../native-modules/NativeNavigator';
-import { Toast } from '../../../native-modules/Toast';
-import { iosStatusBarHeight } from '../../../utils/screen';
-import { urlComponentsFromUrl } from '../../../utils/url';
-import { MoreButton } from '../../components/MoreButton';
-import type { WebPage } from './useWebPage';
+import type { TopicRecord } from '#api/records.ts';
+import { MoreButton } from '#community/components/MoreButton.tsx';
+import { CloseButton, J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
+import { urlComponentsFromUrl } from '#utils/url.ts';
+import type { WebPage } from './useWebPage.ts';
 
 interface Props {
   topic: TopicRecord;

@@ -1,16 +1,17 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { Text } from '../../../components/j6/Text';
-import { iosSafeBottomPadding } from '../../../utils/screen';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 /** Looks like a field, and opens the composer. */
 export const CommentBox = ({ onPress }: { onPress: () => void }) => (
   <View style={[styles.bar, { paddingBottom: iosSafeBottomPadding(10) }]}>
-    <TouchableOpacity accessibilityRole="button" style={styles.box} onPress={onPress}>
+    <Touchable accessibilityRole="button" style={styles.box} onPress={onPress}>
       <Text numberOfLines={1} style={styles.text}>
         Write something…
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   </View>
 );
 

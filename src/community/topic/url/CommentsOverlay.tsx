@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-import { useBackButton } from '../../../utils/hooks/useBackButton';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
 
 const RISE = 80;
 const DURATION = 200;

@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openTopic, type Phone } from '../../../../host/testing';
-import { Flag } from '../../../utils/recordValues';
+import { Flag } from '#utils/recordValues.ts';
+import { openTopic, type Phone } from '../../../../host/testing.tsx';
 
 const WALK = 'Ten quiet minutes';
 const ARTICLE = 'GET /read/:slug';

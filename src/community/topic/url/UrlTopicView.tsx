@@ -1,14 +1,14 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { TopicRecord } from '../../../api/records';
-import { NetworkErrorView } from '../../../common/NetworkErrorView';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { Text } from '../../../components/j6/Text';
-import { BrowserBar } from './BrowserBar';
-import { CommentsOverlay, type CommentsOverlayHandle } from './CommentsOverlay';
-import { useWebPage } from './useWebPage';
-import { type LinkTopicActions, WebToolbar } from './WebToolbar';
+import type { TopicRecord } from '#api/records.ts';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { BrowserBar } from './BrowserBar.tsx';
+import { CommentsOverlay, type CommentsOverlayHandle } from './CommentsOverlay.tsx';
+import { useWebPage } from './useWebPage.ts';
+import { type LinkTopicActions, WebToolbar } from './WebToolbar.tsx';
 
 interface Props {
   topic: TopicRecord;

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { TopicRecord } from '../../../api/records';
-import type { IconName } from '../../../components/Icon';
-import { J6Button } from '../../../components/j6/J6Button';
-import { J6Colors } from '../../../components/j6/J6Colors';
-import { formatCount } from '../../../utils/numbers';
-import { iosSafeBottomPadding } from '../../../utils/screen';
-import { isNoComment } from '../../../utils/TopicUtils';
-import { UpvoteButton } from '../../components/UpvoteButton';
-import type { WebPage } from './useWebPage';
+import type { TopicRecord } from '#api/records.ts';
+import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import type { IconName } from '#components/Icon.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { formatCount } from '#utils/numbers.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { isNoComment } from '#utils/TopicUtils.ts';
+import type { WebPage } from './useWebPage.ts';
 
 export interface LinkTopicActions {
   upvote: () => void;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { WebView, WebViewNavigation } from 'react-native-webview';
-import { Toast } from '../../../native-modules/Toast';
+import { Toast } from '#native-modules/Toast.ts';
 
 type State = Partial<Pick<WebViewNavigation, 'canGoBack' | 'canGoForward' | 'url' | 'title'>>;
 

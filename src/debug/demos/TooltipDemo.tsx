@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PageContext } from '../app/contexts';
-import { NavigationBarVSimple } from '../components/NavigationBars';
-import { Tooltip } from '../components/tooltip/Tooltip';
-import { Text } from '../nivo-ui/Text';
+import { PageContext } from '#app/contexts.ts';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { Tooltip } from '#components/tooltip/Tooltip.ts';
+import { Text } from '#nivo-ui/Text.tsx';
 
 const MESSAGE = "I'm trying to undo all changes since my last commit.";
 

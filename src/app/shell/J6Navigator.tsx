@@ -1,15 +1,15 @@
 import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { PageErrorPrompt } from '../common/PageErrorPrompt';
-import { ModalContainer } from '../components/modal/ModalContainer';
-import { TooltipContainer } from '../components/tooltip/TooltipContainer';
-import { mapKeyToCamelCase } from '../utils/collections';
-import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '../utils/url';
-import type { RootViewProps } from './AppRoot';
-import { PageContext, type PageContextValue } from './contexts';
-import { crashReporter } from './crashReporter';
-import { PageStack } from './PageStack';
-import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from './routes';
-import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from './UnilogInfoManager';
+import { PageContext, type PageContextValue } from '#app/contexts.ts';
+import { crashReporter } from '#app/crashReporter.ts';
+import { PageStack } from '#app/PageStack.ts';
+import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from '#app/routes.ts';
+import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { ModalContainer } from '#components/modal/ModalContainer.tsx';
+import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
+import { mapKeyToCamelCase } from '#utils/collections.ts';
+import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
+import type { RootViewProps } from './AppRoot.tsx';
 
 const DEFAULT_URL = '/community';
 const NO_PAGE_NAME = 'none';

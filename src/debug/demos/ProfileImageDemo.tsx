@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ProfileImageV2, type ProfileImageV2Props } from '../common/avatar/ProfileImageV2';
-import { NavigationBarVSimple } from '../components/NavigationBars';
-import { Text } from '../nivo-ui/Text';
-import { UserTypes } from '../utils/UserUtil';
+import { ProfileImageV2, type ProfileImageV2Props } from '#common/avatar/ProfileImageV2.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
+import { UserTypes } from '#utils/UserUtil.ts';
 
 const photo =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAACgAAAAoAgMAAADxkFD+AAAADFBMVEXP4/Xzx6ZrSjpbYtIUEXmRAAAAmElEQVR42pXQsQ3CMBAFUCtUuEnFCBTxEl6CHyEqSpQpWCK9GyS4KTJSBohkfLq7KHGBxK+efn4UO879mfA2eaJkJZHVVCJqmE+b2tjT2CvDBxjkvfACbsoR6JUoERKT6nbDjvmoW89MNRumnMzx1/ToZ+CqPAJ3u+fp8vuPtDnPylyyllZH5rI+l8VBONlUxhtG4bJn1rgvA85x2i840EUAAAAASUVORK5CYII=';

@@ -11,17 +11,17 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import type { GlobalPopup } from '../../app/contexts';
-import { type PictureSource, PictureView } from '../../components/base/PictureView';
-import { J6Button } from '../../components/j6/J6Button';
-import { J6Colors } from '../../components/j6/J6Colors';
-import { J6Image } from '../../components/j6/J6Image';
-import { MarkdownText } from '../../components/j6/MarkdownText';
-import { AppInfo } from '../../native-modules/AppInfo';
-import { NativeNavigator } from '../../native-modules/NativeNavigator';
-import { useBackButton } from '../../utils/hooks/useBackButton';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { CloseBtn } from './close_btn';
+import type { GlobalPopup } from '#app/contexts.ts';
+import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { J6Button } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { J6Image } from '#components/j6/J6Image.tsx';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { CloseBtn } from '#img/close_btn.tsx';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
 export interface J6PopupData {
   /** A user who has closed the popup of this id does not see it again. */

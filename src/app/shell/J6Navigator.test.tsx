@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
-import { openPage, startPhone } from '../../host/testing';
+import { openPage, startPhone } from '../../../host/testing.tsx';
 
 test('an unknown URL shows "Page not found", and "Go Back" closes its container', async () => {
   const phone = await openPage('/community/nothing');
@@ -16,7 +16,7 @@ const RESERVED = '&ref=x&key=x&children=x&style=x&callback=x&onDone=x';
 
 test('the first matching route names the page, the first that draws one shows it', async () => {
   const phone = await startPhone();
-  const { registerRouters } = await import('./routes');
+  const { registerRouters } = await import('#app/routes.ts');
   const Page = (props: Record<string, unknown>) => <Text>{JSON.stringify(props)}</Text>;
   registerRouters([
     { path: '/shop/:store_id', pageName: 'shop-page', render: () => null },

@@ -1,20 +1,20 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { UserRecord } from '../api/records';
-import { resetBrState } from '../baby-registry/data/babyRegistrySlice';
-import { clearBrEntities } from '../baby-registry/data/entitiesV2Slice';
-import { forgetPartnerStoreStatus } from '../baby-registry/data/partnerStoreStatus';
-import { fetchBabyRegistry, setBrDataExpired } from '../baby-registry/data/registryThunks';
-import { resetShareBrPromoStates } from '../baby-registry/data/shareBrPromo';
-import { AppInfo } from '../native-modules/AppInfo';
-import { ForumBridge } from '../native-modules/ForumBridge';
-import { J6PubSub } from '../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
-import { NativeStoragePrefs } from '../native-modules/NativeStoragePrefs';
-import { appHasRegistry, userHasRegistry } from '../utils/apps';
-import { isSameId } from '../utils/ids';
-import { reduxStore } from './ConfigureStore';
-import { updateCurrentUser } from './slices/currentUser';
-import { updateGlobalState } from './slices/globalState';
+import type { UserRecord } from '#api/records.ts';
+import { updateCurrentUser } from '#app/slices/currentUser.ts';
+import { updateGlobalState } from '#app/slices/globalState.ts';
+import { reduxStore } from '#app/store.ts';
+import { resetBrState } from '#baby-registry/data/babyRegistrySlice.ts';
+import { clearBrEntities } from '#baby-registry/data/entitiesV2Slice.ts';
+import { forgetPartnerStoreStatus } from '#baby-registry/data/partnerStoreStatus.ts';
+import { fetchBabyRegistry, setBrDataExpired } from '#baby-registry/data/registryThunks.ts';
+import { resetShareBrPromoStates } from '#baby-registry/data/shareBrPromo.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { ForumBridge } from '#native-modules/ForumBridge.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
+import { appHasRegistry, userHasRegistry } from '#utils/apps.ts';
+import { isSameId } from '#utils/ids.ts';
 
 /** Takes the host's answer, unless a later request was answered first. A failure changes nothing. */
 function hostRequest<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => void): () => Promise<void> {

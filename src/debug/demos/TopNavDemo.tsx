@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RootPageNavigationBar } from '../common/RootPageNavigationBar';
+import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
 
 export function TopNavDemo(): ReactNode {
   return (

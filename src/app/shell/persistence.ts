@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { shallowEqual } from 'react-redux';
 import type { Middleware, Reducer, UnknownAction } from 'redux';
-import { reduxStore, type StoreState } from './ConfigureStore';
-import { ReducerRegistry } from './ReducerRegistry';
-import { combinePerPerson } from './slices/lastUserId';
+import { ReducerRegistry } from '#app/ReducerRegistry.ts';
+import { combinePerPerson } from '#app/slices/lastUserId.ts';
+import { reduxStore, type StoreState } from '#app/store.ts';
 
 const STORAGE_KEY = 'primary';
 const RESTORED = 'restored';

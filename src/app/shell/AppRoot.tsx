@@ -1,17 +1,17 @@
 import { Component, memo, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
-import { Provider, useSelector } from 'react-redux';
-import { PageErrorPrompt } from '../common/PageErrorPrompt';
-import { J6Popup } from '../community/components/J6Popup';
-import { ToastContainer } from '../components/toast/ToastContainer';
-import type { LaunchProps } from '../native-modules/host';
-import { J6PubSub } from '../native-modules/J6PubSub';
-import { J6PubSubEvents } from '../native-modules/J6PubSubEvents';
-import { SharedCallbackBridge } from '../native-modules/SharedCallbackBridge';
-import { iosStatusBarHeight } from '../utils/screen';
-import { reduxStore, type StoreState } from './ConfigureStore';
-import { GlobalContext, type GlobalPopup, type GlobalVars, LifecycleContext, PageRouteContext } from './contexts';
-import { J6Navigator } from './J6Navigator';
+import { Provider } from 'react-redux';
+import { GlobalContext, type GlobalPopup, type GlobalVars, LifecycleContext, PageRouteContext } from '#app/contexts.ts';
+import { reduxStore, useAppSelector } from '#app/store.ts';
+import { J6Popup } from '#common/J6Popup.tsx';
+import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { ToastContainer } from '#components/toast/ToastContainer.tsx';
+import type { LaunchProps } from '#native-modules/host.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { SharedCallbackBridge } from '#native-modules/SharedCallbackBridge.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
+import { J6Navigator } from './J6Navigator.tsx';
 
 /** What the host launches a container with; on Android it arrives inside `initialProps`. */
 export interface RootViewProps extends LaunchProps {
@@ -97,7 +97,7 @@ export class AppRoot extends Component<Props, State> {
 
 /** Draws the page once the host has told who is signed in, and not again when the container comes or goes. */
 const CurrentUserGate = memo(function CurrentUserGate({ launchProps }: { launchProps: RootViewProps }): ReactNode {
-  const hasUser = useSelector((state: StoreState) => Boolean(state.currentUser));
+  const hasUser = useAppSelector((state) => Boolean(state.currentUser));
   return hasUser && <J6Navigator {...launchProps} />;
 });
 

@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import { picture } from '../../img/picture';
+import { picture } from './picture.tsx';
 
 export const CloseBtn = picture(
   25,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { UserRecord } from '../api/records';
+import type { UserRecord } from '#api/records.ts';
 
 /** Long enough for every answer of the stand-in host and of the storage. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
@@ -17,25 +17,26 @@ interface PhoneState {
 /** Starts the store in a script context of its own; what earlier runs stored is still there. */
 async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneState = {}) {
   vi.resetModules();
-  const { DeviceEventEmitter, playPhone } = await import('../../host/platform/react-native');
+  const { DeviceEventEmitter, playPhone } = await import('../../../host/platform/react-native.ts');
   DeviceEventEmitter.removeAllListeners('newEvent');
   const host = playPhone({ phone, app: 'osma', account: 'member' });
   host.preferences = preferences;
   const signedIn = { user };
   host.modules.AppInfo.getCurrentUser = async () => signedIn.user as UserRecord;
 
-  const { J6PubSub } = await import('../native-modules/J6PubSub');
-  const configured = await import('./ConfigureStore');
-  const { ReducerRegistry } = await import('./ReducerRegistry');
-  const actions = await import('./communityActions');
+  const { J6PubSub } = await import('#native-modules/J6PubSub.ts');
+  const configured = await import('./ConfigureStore.ts');
+  const store = await import('#app/store.ts');
+  const { ReducerRegistry } = await import('#app/ReducerRegistry.ts');
+  const actions = await import('#app/communityActions.ts');
   J6PubSub.connect();
   configured.buildStore();
   return {
     host,
     actions,
     ReducerRegistry,
-    store: configured.reduxStore,
-    state: () => configured.reduxStore.getState(),
+    store: store.reduxStore,
+    state: () => store.reduxStore.getState(),
     async signIn(next: UserRecord | null) {
       signedIn.user = next;
       host.publish('event_sync_finished');
@@ -131,7 +132,7 @@ test('a guest stays the same person while the saved copy of a member arrives', a
     answer = resolve;
   });
   const { state, signIn } = await startRun({ user: asked as never });
-  const { watchAccount } = await import('./watchAccount');
+  const { watchAccount } = await import('#app/watchAccount.ts');
   answer({ ...guest, id: 0 });
   while (!state().currentUser) await Promise.resolve();
   const isSameAccount = watchAccount();

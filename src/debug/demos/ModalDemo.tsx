@@ -1,12 +1,12 @@
 import { type ReactNode, useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageContext } from '../app/contexts';
-import { Modal } from '../components/modal/Modal';
-import { GIFT_FORWARD_TIMELINE_SHEET } from '../components/modal/ModalRegister';
-import { NavigationBarVSimple } from '../components/NavigationBars';
-import { NativeNavigator } from '../native-modules/NativeNavigator';
-import { ButtonV2 } from '../nivo-ui/ButtonV2';
-import { Text } from '../nivo-ui/Text';
+import { PageContext } from '#app/contexts.ts';
+import { Modal } from '#components/modal/Modal.tsx';
+import { GIFT_FORWARD_TIMELINE_SHEET } from '#components/modal/ModalRegister.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { Text } from '#nivo-ui/Text.tsx';
 
 const sampleGift = { flowUuid: 'flow-1', highlightNodeUuid: 'flow-1-step-2' };
 

@@ -1,12 +1,12 @@
 import { useContext } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { startPhone } from '../../host/testing';
+import { startPhone } from '../../../host/testing.tsx';
 
 test('a page that throws is replaced by the error view, which closes the container', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const phone = await startPhone();
-  const { registerRouters } = await import('./routes');
+  const { registerRouters } = await import('#app/routes.ts');
   const Broken = () => {
     throw new Error('broken');
   };
@@ -25,8 +25,8 @@ test.each(['ios', 'android'] as const)(
   'a function goes from page to page, and stays through later draws on %s',
   async (system) => {
     const phone = await startPhone({ phone: system });
-    const { registerRouters } = await import('./routes');
-    const { NativeNavigator } = await import('../native-modules/NativeNavigator');
+    const { registerRouters } = await import('#app/routes.ts');
+    const { NativeNavigator } = await import('#native-modules/NativeNavigator.ts');
     const done = vi.fn();
     const Page = ({
       onDone,
@@ -49,7 +49,7 @@ test.each(['ios', 'android'] as const)(
 
 test('a page is not drawn again when another one covers it', async () => {
   const phone = await startPhone();
-  const { registerRouters } = await import('./routes');
+  const { registerRouters } = await import('#app/routes.ts');
   const drawn = vi.fn();
   const Page = () => {
     drawn();
@@ -65,10 +65,10 @@ test('a page is not drawn again when another one covers it', async () => {
 test('pages reach the popup and the toasts of their container; a toast outlives its page', async () => {
   const phone = await startPhone();
   const [{ GlobalContext }, { registerRouters }, { Toast }, { NativeNavigator }] = await Promise.all([
-    import('./contexts'),
-    import('./routes'),
-    import('../components/toast'),
-    import('../native-modules/NativeNavigator'),
+    import('#app/contexts.ts'),
+    import('#app/routes.ts'),
+    import('#components/toast/index.ts'),
+    import('#native-modules/NativeNavigator.ts'),
   ]);
   function Page() {
     const { globalVars } = useContext(GlobalContext);

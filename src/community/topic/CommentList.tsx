@@ -11,19 +11,19 @@ import {
   useState,
 } from 'react';
 import { Animated, FlatList, StyleSheet, View, type ViewToken } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { Id, ReplyRecord } from '../../api/records';
-import { hideReply } from '../../app/slices/hiddenReplies';
-import { useRowRenderer } from '../../components/list/useRowRenderer';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { isSameId } from '../../utils/ids';
-import { isVideoTopic } from '../../utils/TopicUtils';
-import type { AdRowHandle } from '../ads/AdCallToAction';
-import { CommentListAd } from '../ads/AdRow';
-import { hasAdAfter } from '../ads/hasAdAfter';
-import { ReplyCell } from '../cells/ReplyCell';
-import { rowKey, type TopicRow, withoutHidden } from './topicRows';
-import type { TopicPage } from './useTopicPage';
+import type { Id, ReplyRecord } from '#api/records.ts';
+import { hideReply } from '#app/slices/hiddenReplies.ts';
+import { useAppDispatch } from '#app/store.ts';
+import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
+import { CommentListAd } from '#community/ads/AdRow.tsx';
+import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
+import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { isSameId } from '#utils/ids.ts';
+import { isVideoTopic } from '#utils/TopicUtils.ts';
+import { rowKey, type TopicRow, withoutHidden } from './topicRows.ts';
+import type { TopicPage } from './useTopicPage.ts';
 
 interface CommentProps {
   reply: ReplyRecord;
@@ -35,7 +35,7 @@ interface CommentProps {
 }
 
 const Comment = memo(function Comment({ reply, hidden, groupId, flash, ...props }: CommentProps) {
-  const dispatch = useDispatch();
+  const dispatch = useAppDispatch();
   const shown = useMemo(() => withoutHidden(reply, hidden), [reply, hidden]);
   const logCtx = useMemo(() => ({ groupId }), [groupId]);
   const onReplyHidden = useCallback((id: Id) => void dispatch(hideReply(id)), [dispatch]);
@@ -67,7 +67,7 @@ interface Props {
 }
 
 /** The topic and its comments, with ads between them. */
-export function TopicList({ page, topicId, groupId, ref, drawRow, extraData, footer }: Props) {
+export function CommentList({ page, topicId, groupId, ref, drawRow, extraData, footer }: Props) {
   const { rows, topic, spotlight, hidden, loadingState, loadMore } = page;
   const adConfig = page.page?.comments_ad_config;
   const firstComment = rows.findIndex(({ type }) => type === 'reply');

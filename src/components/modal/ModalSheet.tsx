@@ -9,10 +9,10 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { useLatest } from '../../utils/hooks/useLatest';
-import { iosStatusBarHeight } from '../../utils/screen';
-import { J6Colors } from '../j6/J6Colors';
-import type { ModalEntry } from './ModalStack';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
+import type { ModalEntry } from './ModalStack.ts';
 
 const SNAP_DURATION = 300;
 const CLOSE_DISTANCE = 100;
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** The sheet of a modal, at the bottom edge of its page. */
-export function BottomSheet({ entry, pageHeight, onDragAway, children }: Props): ReactNode {
+export function ModalSheet({ entry, pageHeight, onDragAway, children }: Props): ReactNode {
   const { enableBottomSheetDrag, disableBottomSheetScrollView, containerStyle } = entry;
   const { offset, panHandlers } = useDragAway(onDragAway);
   const maxHeight = pageHeight - Math.max(iosStatusBarHeight(), 10);

@@ -2,11 +2,11 @@ import { act, fireEvent, render } from '@testing-library/react';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import type { StandInHost } from '../../../host/modules/StandInHost';
-import { pressBackKey } from '../../../host/platform/react-native';
-import { recordNavigation, runOnPhone } from '../../../host/testing';
-import type { GlobalPopup } from '../../app/contexts';
-import { J6Popup, type J6PopupData } from './J6Popup';
+import type { GlobalPopup } from '#app/contexts.ts';
+import type { StandInHost } from '../../host/modules/StandInHost.ts';
+import { pressBackKey } from '../../host/platform/react-native.ts';
+import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import { J6Popup, type J6PopupData } from './J6Popup.tsx';
 
 const news: J6PopupData = { id: 'news', title: 'News', closeButton: true, ctaButton: true, ctaTitle: 'Read' };
 

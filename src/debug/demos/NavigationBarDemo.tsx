@@ -1,7 +1,7 @@
 import Share from 'lucide-react-native/icons/share';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { NavigationBarVSimple } from '../components/NavigationBars';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 
 const LONG_TITLE = 'Long title long title long title long title long title';
 

@@ -1,0 +1,12 @@
+import { registryModals } from '#baby-registry/registryModals.ts';
+import { communityModals } from '#community/communityModals.ts';
+import { commonModals } from '#components/modal/commonModals.ts';
+import { registerModals } from '#components/modal/ModalRegister.tsx';
+import { debugModals } from '#debug/debugModals.ts';
+
+export function registerAllModals(): void {
+  registerModals(commonModals);
+  registerModals(communityModals);
+  registerModals(registryModals);
+  registerModals(debugModals);
+}

@@ -1,0 +1,25 @@
+import { AppRegistry } from 'react-native';
+import { crashReporter } from '#app/crashReporter.ts';
+import { registerRouters } from '#app/routes.ts';
+import { reduxStore } from '#app/store.ts';
+import { setReduxStore } from '#baby-registry/data/entitiesV2.ts';
+import { communityRoutes } from '#community/communityRoutes.tsx';
+import { debugRoutes } from '#debug/debugRoutes.tsx';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { AppRoot } from './AppRoot.tsx';
+import { buildStore } from './ConfigureStore.ts';
+import { registerAllModals } from './registerAllModals.ts';
+
+/** Everything that happens once, when the host has loaded the script. The order is what pages rely on. */
+export function start(): void {
+  J6PubSub.connect();
+  buildStore();
+  setReduxStore(reduxStore, 'entities_v2');
+  crashReporter.install(AppInfo);
+  AppRegistry.registerComponent('main', () => AppRoot);
+  registerAllModals();
+  // The first table whose pattern matches a URL wins.
+  registerRouters(communityRoutes);
+  registerRouters(debugRoutes);
+}
