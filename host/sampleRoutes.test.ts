@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
-import { sampleRoutes } from './sampleRoutes.ts';
+import { matchParams, urlComponentsFromUrl } from '#utils/url.ts';
+import { allSamples } from './sampleRoutes.ts';
 import { startPhone } from './testing.tsx';
 
-test('knows a page to try for every route', async () => {
+test('every route has a sample, and every sample a route', async () => {
   await startPhone();
   const { allRouters } = await import('#app/routes.ts');
-  const paths = new Set(allRouters().map(({ path }) => path));
-  expect(Object.keys(sampleRoutes).sort()).toEqual([...paths].sort());
+  const routeOf = (url: string) =>
+    allRouters().find(({ path }) => matchParams(urlComponentsFromUrl(url).path ?? '', path));
+  const sampled = new Set(allSamples.map(({ url }) => routeOf(url)?.path ?? `no route for ${url}`));
+  expect([...sampled].sort()).toEqual([...new Set(allRouters().map(({ path }) => path))].sort());
 });

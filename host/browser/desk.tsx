@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import type { PageContainer } from '../modules/StandInHost.ts';
-import { samplePropsOf, sampleRoutes } from '../sampleRoutes.ts';
+import { allSamples, samplePropsOf } from '../sampleRoutes.ts';
 import { APPS, type Choices, PHONES, readChoices, writeChoices } from './choices.ts';
 import type { ScreenApi } from './phone.tsx';
 import { Records, Row } from './Records.tsx';
@@ -95,7 +95,7 @@ function Desk() {
             onChange={(event) => setAddress(event.currentTarget.value)}
           />
           <datalist id="routes">
-            {Object.entries(sampleRoutes).map(([path, { url }]) => (
+            {allSamples.map(({ name: path, url }) => (
               <option key={path} value={url} />
             ))}
           </datalist>

@@ -113,7 +113,7 @@ async function openTopic(script: vm.Script, system: PhoneSystem, views: number) 
   // The sample comments are written when they are first read.
   phone.backend.community.replies.all();
   const begin = performance.now();
-  await phone.open(sampleRoutes['/community/topic/:topic_id']?.url ?? '', { views });
+  await phone.open(sampleRoutes.Topics?.[0]?.url ?? '', { views });
   const figures = { topic: phone.views.changedAt - begin, topicViews: viewsOf(phone) };
   phone.switchOff();
   return figures;

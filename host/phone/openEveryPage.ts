@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { PhoneSystem } from '../modules/StandInHost.ts';
-import { sampleRoutes } from '../sampleRoutes.ts';
+import { allSamples } from '../sampleRoutes.ts';
 import { type Phone, startPhone } from './Phone.ts';
 
 /** The heading of every full-page error view. */
@@ -14,7 +14,7 @@ export function openEveryPage(system: PhoneSystem): void {
   });
   afterEach(() => phone.switchOff());
 
-  test.each(Object.entries(sampleRoutes))('opens %s', async (_path, { url, props }) => {
+  test.each(allSamples)('opens $name', async ({ url, props }) => {
     await phone.open(url, props);
     expect(phone.errors).toEqual([]);
     expect(phone.texts()).not.toEqual([]);

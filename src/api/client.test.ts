@@ -58,7 +58,7 @@ describe('the back-off', () => {
     ['a refusal', async () => Response.json({ rc: 5, err_msg: 'No' }), 'URL: , ERR: No', 3, 1],
     ['no rc', async () => Response.json({}), 'URL: , ERR: ', 3, 1],
     ['a call to sign up', ok({ rc: 7000 }), 'Signup required!', 0, 1],
-    ['damaged users', ok({ replies: [null] }), 'Cannot read', 0, 1],
+    ['damaged users', ok({ replies: 5 }), 'not', 0, 1],
   ])('after two errors, %s changes the count', async (_name, answer, message, afterGet, afterPost) => {
     for (const [request, expected] of [[get, afterGet] as const, [post, afterPost] as const]) {
       network.mockImplementation(offline);

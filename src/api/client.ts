@@ -3,7 +3,8 @@ import { packageManifest } from '#app/packageManifest.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
-import { FetchError, HttpError, isApiError, ServerError, signUpError } from '#utils/ApiErrors.ts';
+import { FetchError, HttpError, isApiError, RefusedError, ServerError, signUpError } from '#utils/ApiErrors.ts';
+import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { genRequestId } from '#utils/ids.ts';
 import { waitXSecond } from '#utils/promises.ts';
 import type { UrlParams } from '#utils/url.ts';
@@ -11,6 +12,7 @@ import { autoMergeUsersData } from './mergeUsers.ts';
 import type { ApiEnvelope, Outcome } from './records.ts';
 import { appendImages, type PickedImages, type UploadImages } from './uploadImages.ts';
 import { isServiceURL, makeURL } from './urls.ts';
+import { withoutNulls } from './withoutNulls.ts';
 
 /** The `rc` of an answer that asks the user to sign up first. */
 export const RC_REQUIRE_SIGN_UP = 7000;
@@ -73,7 +75,7 @@ export function signUpRequired(message = 'Signup required!'): Error {
 }
 
 /** What a request ends in that got no answer to use. */
-export const noAnswer = () => new FetchError('An error occurred. Please wait a few moments and try again.');
+export const noAnswer = () => new FetchError(GENERAL_ERROR);
 
 /** Sends a request; without an answer it fails in words for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
@@ -97,10 +99,11 @@ export async function checkResponse<Data>(response: Response): Promise<Data> {
   if (envelope?.rc !== 0) {
     const error = new ServerError(`URL: ${response.url}, ERR: ${envelope?.err_msg}`);
     error.response = response;
+    error.serviceMessage = envelope?.err_msg;
     throw error;
   }
   errorBackoff.onSuccess();
-  const { data } = envelope;
+  const data = withoutNulls(envelope.data);
   if ((data as { rc?: number } | undefined)?.rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
   return data as Data;
 }
@@ -134,8 +137,15 @@ async function exchange<Data>(
   return data;
 }
 
+/** The data of a load, which has failed if the service refused it. Loads that go by POST call this themselves. */
+export function unlessRefused<Data>(data: Data): Data {
+  if (isRefused(data as Outcome)) throw new RefusedError(data as Outcome);
+  return data;
+}
+
+/** A load. Where an inner `rc` has a meaning, the caller finds it in the `RefusedError`. */
 export const get = async <Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> =>
-  exchange('GET', makeURL(path, params));
+  unlessRefused(await exchange<Data>('GET', makeURL(path, params)));
 
 function fieldText(value: unknown): string {
   if (typeof value === 'boolean') return value ? '1' : '0';

@@ -5,12 +5,17 @@ export type RouteParams = Record<string, string>;
 /** What the router hands to a route: the page's identity and the container's launch properties. */
 export type RouterProps = { pageName: string; pageId: number } & Record<string, unknown>;
 
+/** Made by `pageRoute`, which checks `launchOnly` and `needs` against the page's props. */
 export interface RouteRecord {
   /** Segments that start with ":" capture the URL's segment at their place. */
   path: string;
   pageName?: string;
   render(url: string, params: RouteParams, routerProps: RouterProps): ReactElement | null | undefined;
   disableAutoInjectProps?: boolean;
+  /** The page's props that a link cannot set: they hold a record, a list, a function or a local path. */
+  launchOnly?: readonly string[];
+  /** The launch properties without which the page cannot stand. */
+  needs?: readonly string[];
 }
 
 const routes: RouteRecord[] = [];

@@ -10,6 +10,16 @@ export class ServerError extends Error {
   response?: Response;
   /** The parsed body, where the client keeps it. */
   json?: unknown;
+  /** The service's own explanation. `message` may hold the request's address. */
+  serviceMessage?: string;
+}
+
+/** The envelope reports success, but the data of a load holds an `rc` other than 0. */
+export class RefusedError extends ServerError {
+  constructor(readonly data: { rc?: number; msg?: string }) {
+    super(`Refused with rc ${data.rc}`);
+    this.serviceMessage = data.msg;
+  }
 }
 
 /** No answer arrived. Its message is written for users. */

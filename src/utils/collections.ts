@@ -15,8 +15,14 @@ export function isNilOrEmpty(value: { length: number } | string | null | undefin
   return value == null || value.length === 0;
 }
 
-/** "page_source" becomes "pageSource"; the values stay as they are. */
+/** "page_source" becomes "pageSource". Underscores at either end stay. */
+export function camelCase(key: string): string {
+  // The pattern matches every run at once: one that could fail behind a long run would take quadratic time.
+  return key.replace(/(_+)([a-z0-9]?)/gi, (run, _, next: string, at: number) =>
+    next && /\w/.test(key[at - 1] ?? '') ? next.toUpperCase() : run,
+  );
+}
+
 export function mapKeyToCamelCase(record: Record<string, unknown>): Record<string, unknown> {
-  const camelCase = (key: string) => key.replace(/\B_+([a-z0-9])/gi, (_, letter: string) => letter.toUpperCase());
   return Object.fromEntries(Object.entries(record).map(([key, value]) => [camelCase(key), value]));
 }

@@ -15,3 +15,13 @@ export function mayFollowLink(url: string | null | undefined): url is string {
   if (scheme !== undefined && !SCHEMES.includes(scheme.trim().toLowerCase())) return false;
   return !DEVELOPER_PATH.test(urlComponentsFromUrl(url).path ?? '');
 }
+
+/**
+ * The one way to open a link in content, or a store, partner or call-to-action address from a back end. Returns
+ * whether the link passed the check and went to `opener`.
+ */
+export function followLink(url: string | null | undefined, opener: (url: string) => unknown): boolean {
+  if (!mayFollowLink(url)) return false;
+  opener(url);
+  return true;
+}

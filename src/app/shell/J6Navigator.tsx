@@ -1,13 +1,13 @@
-import { cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { PageContext, type PageContextValue } from '#app/contexts.ts';
 import { crashReporter } from '#app/crashReporter.ts';
+import { linkParams, withLinkProps } from '#app/linkParams.ts';
 import { PageStack } from '#app/PageStack.ts';
 import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from '#app/routes.ts';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
 import { ModalContainer } from '#components/modal/ModalContainer.tsx';
 import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
-import { mapKeyToCamelCase } from '#utils/collections.ts';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
 import type { RootViewProps } from './AppRoot.tsx';
 
@@ -26,23 +26,17 @@ function getMatchedRouters(path: string): Match[] {
   });
 }
 
-/** Names that a link must never set on a page: the framework's own, and those that hold functions. */
-const RESERVED = /^(?:ref|key|children|style|on_?[A-Z].*|on_.*|callback)$/;
-
-function paramsOfLink(query: string | undefined): RouteParams {
-  return Object.fromEntries(Object.entries(queryParamsFromString(query)).filter(([name]) => !RESERVED.test(name)));
-}
-
 /** The first page that a matching route draws for the URL. */
 function renderRoute(url: string, routerProps: RouterProps): ReactElement | undefined {
   const { path = '', query } = urlComponentsFromUrl(url);
-  const queryParams = paramsOfLink(query);
+  const queryParams = linkParams(queryParamsFromString(query));
   for (const { route, params } of getMatchedRouters(path)) {
     const merged = { ...queryParams, ...params };
-    const page = route.render(url, merged, routerProps) as ReactElement<object> | null | undefined;
+    if (route.needs?.some((name) => routerProps[name] == null)) return undefined;
+    const page = route.render(url, merged, routerProps);
     if (!page) continue;
     if (route.disableAutoInjectProps) return page;
-    return cloneElement(page, { ...mapKeyToCamelCase(merged), ...page.props, ...routerProps });
+    return withLinkProps(page, merged, routerProps, route.launchOnly);
   }
   return undefined;
 }

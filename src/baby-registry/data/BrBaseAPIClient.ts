@@ -1,6 +1,7 @@
 import { genHeaders, noAnswer, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '#api/client.ts';
 import { appendImages, type UploadImages } from '#api/uploadImages.ts';
 import { makeURL } from '#api/urls.ts';
+import { withoutNulls } from '#api/withoutNulls.ts';
 import { reduxStore } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { ServerError } from '#utils/ApiErrors.ts';
@@ -38,14 +39,17 @@ async function exchange<Answer extends BrApiResponse>(
   });
   if (!response.ok) throw fail(response.status);
 
-  const json: Answer = await response.json();
-  const { rc, err_msg, entities } = json;
+  const { entities, ...rest }: Answer = await response.json();
+  // The entities keep their nulls: they go back to the service as they came.
+  const json = { ...withoutNulls(rest), entities } as Answer;
+  const { rc, err_msg } = json;
   if (rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
-  if (rc === RC_BR_INVALID_ALIAS) throw new Error(err_msg);
+  if (rc === RC_BR_INVALID_ALIAS) throw Object.assign(new Error(err_msg), { serviceMessage: err_msg });
   if (rc !== 0) {
     const error = new ServerError(err_msg || `Internal Server Error: ${rc}`);
     error.response = response;
     error.json = json;
+    error.serviceMessage = err_msg;
     throw error;
   }
   // The caller finds the records of the answer in the store.

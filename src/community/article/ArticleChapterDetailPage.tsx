@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { articleGetArticlesByChapterId, articleGetChapterById } from '#api/articles.ts';
 import type { Id } from '#api/records.ts';
@@ -6,7 +6,7 @@ import { SearchArticleCell } from '#common/SearchArticleCell.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { PagedList } from '#components/list/PagedList.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
-import { useAsync } from '#utils/hooks/useAsync.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 
 interface Props {
   chapterId: Id;
@@ -15,13 +15,11 @@ interface Props {
 
 /** All articles of one chapter. */
 export function ArticleChapterDetailPage({ chapterId }: Props): ReactNode {
-  const { result: chapter, execute: loadChapter } = useAsync(articleGetChapterById, { args: [chapterId] });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => void loadChapter(), []);
+  const chapter = useLoad(() => articleGetChapterById(chapterId), chapterId);
 
   return (
     <View style={styles.page}>
-      <NavigationBarVSimple title={chapter?.title} />
+      <NavigationBarVSimple title={chapter.data?.title} />
       <PagedList
         style={styles.page}
         dataFetcher={async () => ({ items: await articleGetArticlesByChapterId(chapterId), next_offset: -1 })}

@@ -294,7 +294,7 @@ test('inside another page it has no bar of its own, and may show little but comm
   phone.top().getByText('Add a comment');
 });
 
-test('a topic that can’t be drawn is reported, and its page can be left', async () => {
+test('a row that cannot be rendered is reported, and the comments stay', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let answer = () => {};
   const phone = await openTopic('A bottle for a baby', {
@@ -306,11 +306,8 @@ test('a topic that can’t be drawn is reported, and its page can be left', asyn
   const { crashReporter } = await import('#app/crashReporter.ts');
   const report = vi.spyOn(crashReporter, 'captureException');
   answer();
-  await phone.top().findByText('Render this page failed.');
-  phone.top().getByText('Go Back');
-  const { id } = phone.topic;
-  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({
-    extra: { topic: { id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
-  });
+  await phone.top().findAllByText('Reply');
+  expect(phone.top().queryByText('Render this page failed.')).toBeNull();
+  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({ extra: { info: expect.stringContaining('TopicTags') } });
   vi.restoreAllMocks();
 });

@@ -14,12 +14,8 @@ test.each([
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ page_source, category_id: 0 }]);
 });
 
-test('what opens a topic from a page outranks its address; a composer is no topic', async () => {
+test('what opens a topic from a page outranks its address', async () => {
   const phone = await openPage('/community/topic/5001?page_source=home', { props: { logCtx: { pageSource: 'hot' } } });
   await phone.top().findByText('Upvote');
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ page_source: 'hot' }]);
-  for (const composer of ['create', 'create_poll', 'create_photo']) {
-    await phone.open(`/community/topic/${composer}`);
-    phone.top().getByText('Page not found');
-  }
 });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import type { Id, TopicDetailResponse } from '#api/records.ts';
 import { fetchRepliesForTopicV2 } from '#api/topics.ts';
 import { useAppSelector } from '#app/store.ts';
@@ -30,37 +30,36 @@ export function useTopicPage(topicId: Id, replyId: string) {
   /** What the back end is asked for. Once it has sent the comment, that is not asked for again. */
   const question = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
 
-  const list = usePagedLoad<TopicRow, PageInfo>(async (offset): Promise<RowsPage<TopicRow> & PageInfo> => {
-    const asked = question.current;
-    const [answer, due] = await Promise.all([
-      fetchRepliesForTopicV2(topicId, offset, asked.sortBy, asked.replyId || '0'),
-      duePrompt().catch(() => undefined),
-    ]);
-    const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = answer;
-    const topic = answer.topic?.id ? mapGoodsToOption(answer.topic, answer.map) : undefined;
-    const [highlighted] = highlighted_comment ?? [];
-    if (highlighted) asked.replyId = '';
-    const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(answer.replies ?? [])];
-    const isArticle = isArticleTopic(topic);
-    if (isArticle && due) markShown(due);
-    return {
-      items: [
-        ...(topic ? [{ type: 'topic' as const, topic }] : []),
-        ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: asked.sortBy }] : []),
-        ...replies.map((reply) => ({ type: 'reply' as const, reply })),
-      ],
-      next_offset: next_offset > 0 ? next_offset : -1,
-      group,
-      post_ad_config,
-      comments_ad_config,
-      prompt: isArticle ? undefined : due,
-    };
-  }, rowKey);
-  const { rows, getRows, setRows, loadMore, refresh } = list;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
-    loadMore();
-  }, []);
+  const list = usePagedLoad<TopicRow, PageInfo>(
+    async (offset): Promise<RowsPage<TopicRow> & PageInfo> => {
+      const asked = question.current;
+      const [answer, due] = await Promise.all([
+        fetchRepliesForTopicV2(topicId, offset, asked.sortBy, asked.replyId || '0'),
+        duePrompt().catch(() => undefined),
+      ]);
+      const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = answer;
+      const topic = answer.topic?.id ? mapGoodsToOption(answer.topic, answer.map) : undefined;
+      const [highlighted] = highlighted_comment ?? [];
+      if (highlighted) asked.replyId = '';
+      const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(answer.replies ?? [])];
+      const isArticle = isArticleTopic(topic);
+      if (isArticle && due) markShown(due);
+      return {
+        items: [
+          ...(topic ? [{ type: 'topic' as const, topic }] : []),
+          ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: asked.sortBy }] : []),
+          ...replies.map((reply) => ({ type: 'reply' as const, reply })),
+        ],
+        next_offset: next_offset > 0 ? next_offset : -1,
+        group,
+        post_ad_config,
+        comments_ad_config,
+        prompt: isArticle ? undefined : due,
+      };
+    },
+    { keyOf: rowKey },
+  );
+  const { rows, getRows, setRows, refresh } = list;
 
   const [first] = rows;
   const topic = first?.type === 'topic' ? first.topic : undefined;

@@ -1,10 +1,11 @@
-import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { waitXSecond } from '#utils/promises.ts';
 import { LoadingMoreFooter } from './LoadingMoreFooter.tsx';
+import { useEndReached } from './useEndReached.ts';
 import { type RowsPage, usePagedLoad } from './usePagedLoad.ts';
-import { type DrawRow, useRowRenderer } from './useRowRenderer.tsx';
+import { type RenderRow, useRowRenderer } from './useRowRenderer.tsx';
 
 /** So that fast scrolling can't fire requests in quick succession. */
 const SECONDS_PER_PAGE = 2;
@@ -34,7 +35,7 @@ export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, SetHere> {
   ref?: Ref<PagedListHandle<Row>>;
   /** A missing or negative `next_offset` ends the list. */
   dataFetcher: (offset: number) => Promise<RowsPage<Row>>;
-  renderItem: DrawRow<Row>;
+  renderItem: RenderRow<Row>;
   keyExtractor?: (row: Row, index: number) => string;
   /** Draws every row anew after a refresh. */
   useRefreshKey?: boolean;
@@ -51,13 +52,16 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
   const emptyPages = useRef(0);
   const [refreshKey, setRefreshKey] = useState(0);
 
-  const list = usePagedLoad<Row, unknown>(async (offset) => {
-    const [page] = await Promise.all([dataFetcher(offset), waitXSecond(SECONDS_PER_PAGE)]);
-    if (page.items?.length === 0) emptyPages.current += 1;
-    if (emptyPages.current <= EMPTY_PAGES_ALLOWED) return page;
-    emptyPages.current = 0;
-    return { next_offset: page.next_offset };
-  });
+  const list = usePagedLoad<Row, unknown>(
+    async (offset) => {
+      const [page] = await Promise.all([dataFetcher(offset), waitXSecond(SECONDS_PER_PAGE)]);
+      if (page.items?.length === 0) emptyPages.current += 1;
+      if (emptyPages.current <= EMPTY_PAGES_ALLOWED) return page;
+      emptyPages.current = 0;
+      return { next_offset: page.next_offset };
+    },
+    { loadOnMount: triggerInitLoad },
+  );
   const { loadMore, refreshing, loadingState } = list;
 
   const reload = async () => {
@@ -80,21 +84,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
     // An empty list reaches its end as soon as it is laid out.
     if (triggerInitLoad || list.page) loadMore();
   };
-  const height = useRef(0);
-  const onLayout: typeof props.onLayout = (event) => {
-    height.current = event.nativeEvent.layout.height;
-    props.onLayout?.(event);
-  };
-  const onContentSizeChange: typeof props.onContentSizeChange = (width, contentHeight) => {
-    // After the first rows the framework waits for a scroll, and rows that leave room can't be scrolled.
-    if (contentHeight <= height.current) onEndReached();
-    props.onContentSizeChange?.(width, contentHeight);
-  };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
-    if (triggerInitLoad) loadMore();
-  }, []);
+  const endReached = useEndReached(onEndReached, props);
 
   return (
     <FlatList
@@ -110,9 +100,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
       keyExtractor={(row, index) => keyExtractor(row, index) + (useRefreshKey ? `-${refreshKey}` : '')}
       refreshing={refreshing}
       onRefresh={reload}
-      onEndReached={onEndReached}
-      onLayout={onLayout}
-      onContentSizeChange={onContentSizeChange}
+      {...endReached}
       ListFooterComponent={
         <LoadingMoreFooter
           refreshing={refreshing}

@@ -24,7 +24,7 @@ function openList() {
         });
       }),
   );
-  const { result } = renderHook(() => usePagedLoad(load, (row: Row) => row.id));
+  const { result } = renderHook(() => usePagedLoad(load, { keyOf: (row: Row) => row.id, loadOnMount: false }));
   return {
     load,
     list: () => result.current,

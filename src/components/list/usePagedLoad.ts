@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { OffsetPage } from '#api/records.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 /** Of the list's end. "loaded-all" once more has been asked for than there is. */
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
@@ -37,13 +38,24 @@ function addRows<Row>(rows: readonly Row[], added: readonly Row[], keyOf?: (row:
   return [...byKey.values()];
 }
 
+interface Options<Row> {
+  /** Identifies a row's record, so that it is listed once. */
+  keyOf?: (row: Row) => unknown;
+  /** A `next_offset` of 0 ends the list too; a missing or negative one always does. */
+  endsAtZero?: boolean;
+  /** With false, the first page waits for `loadMore` or `refresh`. */
+  loadOnMount?: boolean;
+}
+
+export type PagedLoad<Row, More = unknown> = ReturnType<typeof usePagedLoad<Row, More>>;
+
 /**
  * Rows that come page by page. A refresh makes every earlier load count for nothing. `load` is that of the latest
  * draw: what it depends on must be drawn before it is asked again.
  */
 export function usePagedLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
-  keyOf?: (row: Row) => unknown,
+  { keyOf, endsAtZero = false, loadOnMount = true }: Options<Row> = {},
 ) {
   type List = Loaded<Row, RowsPage<Row> & More>;
   const given = useLatest({ load, keyOf });
@@ -52,8 +64,8 @@ export function usePagedLoad<Row, More>(
     let current = list;
     let nextOffset = 0;
     let latestLoad = 0;
-    /** The rows are those of before the refresh. */
-    let outdated = false;
+    /** After a refresh, the next page that arrives replaces the rows. */
+    let replacesRows = false;
 
     const change = (part: Partial<List>) => {
       current = { ...current, ...part };
@@ -71,13 +83,13 @@ export function usePagedLoad<Row, More>(
         captureException(error);
       }
       if (thisLoad !== latestLoad) return;
-      if (page) nextOffset = page.next_offset ?? -1;
+      if (page) nextOffset = endsAtZero ? page.next_offset || -1 : (page.next_offset ?? -1);
       if (!page?.items) {
         change({ loadingState: 'failed', refreshing: false });
         return;
       }
-      const rows = addRows(outdated ? [] : current.rows, page.items, given.current.keyOf);
-      outdated = false;
+      const rows = addRows(replacesRows ? [] : current.rows, page.items, given.current.keyOf);
+      replacesRows = false;
       change({ rows, page, loadingState: 'idle', refreshing: false });
     }
 
@@ -97,7 +109,7 @@ export function usePagedLoad<Row, More>(
       /** Starts anew. The old rows stay until the first page is there, unless they are to go at once. */
       async refresh({ keepRows = true } = {}): Promise<void> {
         nextOffset = 0;
-        outdated = keepRows;
+        replacesRows = keepRows;
         change({ refreshing: true, ...(!keepRows && { rows: [] }) });
         await loadPage();
       },
@@ -105,6 +117,10 @@ export function usePagedLoad<Row, More>(
       setRows: (rows: readonly Row[]) => change({ rows }),
     };
     return actions;
+  });
+
+  useOnMount(() => {
+    if (loadOnMount) actions.loadMore();
   });
 
   return { ...list, ...actions, status: statusOf(list) };

@@ -1,29 +1,39 @@
 import { memo, type ReactElement, type RefObject, useCallback, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { RowBoundary } from './RowBoundary.tsx';
 
-export type DrawRow<Row> = (info: { item: Row; index: number }) => ReactElement | null;
+export type RenderRow<Row> = (info: { item: Row; index: number }) => ReactElement | null;
 
 interface Props {
   item: unknown;
   index: number;
-  /** Not read: a change of it draws the row again. */
+  /** Never read: it only makes the row render again when it changes. */
   extraData: unknown;
-  draw: RefObject<DrawRow<never>>;
+  render: RefObject<RenderRow<never>>;
 }
 
-const ListRow = memo(function ListRow({ item, index, draw }: Props) {
-  return draw.current({ item: item as never, index });
+const RowContent = ({ item, index, render }: Props) => render.current({ item: item as never, index });
+
+const ListRow = memo(function ListRow(props: Props) {
+  return (
+    <RowBoundary record={props.item}>
+      <RowContent {...props} />
+    </RowBoundary>
+  );
 });
 
-/** For a list's `renderItem`: a row is drawn again only when its record, its place or the `extraData` has changed. */
-export function useRowRenderer<Row>(draw: DrawRow<Row>, extraData?: unknown): DrawRow<Row> {
-  const latest = useLatest(draw);
+/**
+ * Makes a list's `renderItem`. A row renders again only when its record, its index or `extraData` has changed, and a
+ * row that throws is left out.
+ */
+export function useRowRenderer<Row>(render: RenderRow<Row>, extraData?: unknown): RenderRow<Row> {
+  const latest = useLatest(render);
   const known = useRef(extraData);
   if (!shallowEqual(known.current, extraData)) known.current = extraData;
   const data = known.current;
   return useCallback(
-    ({ item, index }) => <ListRow item={item} index={index} extraData={data} draw={latest} />,
+    ({ item, index }) => <ListRow item={item} index={index} extraData={data} render={latest} />,
     [data, latest],
   );
 }

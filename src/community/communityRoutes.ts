@@ -1,22 +1,23 @@
 import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteRecord } from '#app/routes.ts';
 import { J6ImageViewer } from '#components/j6/J6ImageViewer.tsx';
 import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage.tsx';
-import { topicRoutes } from './topic/topicRoutes.tsx';
+import { topicRoutes } from './topic/topicRoutes.ts';
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
 export const communityRoutes: RouteRecord[] = [
   ...topicRoutes,
-  {
+  pageRoute({
     path: '/community/article/chapter/:chapter_id',
     pageName: CommunityPageNames.ArticleChapterDetailPage,
-    render: (_url, { chapter_id = '', page_source = '' }) => (
-      <ArticleChapterDetailPage chapterId={chapter_id} pageSource={page_source} />
-    ),
-  },
-  {
+    page: () => ArticleChapterDetailPage,
+    props: ({ chapter_id, page_source = '' }) => ({ chapterId: chapter_id, pageSource: page_source }),
+  }),
+  pageRoute({
     path: '/community/photo_viewer',
     pageName: CommunityPageNames.J6ImageViewer,
-    render: () => <J6ImageViewer />,
-  },
+    page: () => J6ImageViewer,
+    launchOnly: ['imgList', 'onDeleteImage'],
+  }),
 ];

@@ -1,3 +1,4 @@
+import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteRecord } from '#app/routes.ts';
 import { ModalDemo } from './demos/ModalDemo.tsx';
 import { NavigationBarDemo } from './demos/NavigationBarDemo.tsx';
@@ -7,9 +8,9 @@ import { TopNavDemo } from './demos/TopNavDemo.tsx';
 
 /** Pages for developers, reachable in every build. */
 export const debugRoutes: RouteRecord[] = [
-  { path: '/debug/tooltip-demo', render: () => <TooltipDemo /> },
-  { path: '/debug/modal-demo', render: () => <ModalDemo /> },
-  { path: '/debug/top-nav-v2', render: () => <TopNavDemo /> },
-  { path: '/debug/profile-image', render: () => <ProfileImageDemo /> },
-  { path: '/debug/navigation-bar', render: () => <NavigationBarDemo /> },
+  pageRoute({ path: '/debug/tooltip-demo', page: () => TooltipDemo }),
+  pageRoute({ path: '/debug/modal-demo', page: () => ModalDemo }),
+  pageRoute({ path: '/debug/top-nav-v2', page: () => TopNavDemo }),
+  pageRoute({ path: '/debug/profile-image', page: () => ProfileImageDemo }),
+  pageRoute({ path: '/debug/navigation-bar', page: () => NavigationBarDemo }),
 ];

@@ -1,4 +1,5 @@
 import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { TopicDetail } from './TopicDetail.tsx';
 
@@ -19,15 +20,18 @@ const topicSourceKeys = [
 ];
 const isSourceKey = (name: string) => topicSourceKeys.includes(name) || name.startsWith('home_topic_gem_');
 
-/** Pages of their own, which are not built yet. */
-const composers = ['create', 'create_poll', 'create_photo'];
-
-function drawTopic(_url: string, params: RouteParams) {
-  if (composers.includes(params.topic_id ?? '')) return null;
+function logCtxOf(params: RouteParams) {
   const pageSource = params.page_source || Object.keys(params).find(isSourceKey);
-  return <TopicDetail {...(pageSource && { logCtx: { pageSource, groupId: 0, categoryId: 0 } })} />;
+  return pageSource ? { logCtx: { pageSource, groupId: 0, categoryId: 0 } } : {};
 }
 
 export const topicRoutes: RouteRecord[] = ['/community/topic/:topic_id', '/community/topic/:topic_id/:slug'].map(
-  (path) => ({ path, pageName: CommunityPageNames.TopicDetail, render: drawTopic }),
+  (path) =>
+    pageRoute({
+      path,
+      pageName: CommunityPageNames.TopicDetail,
+      page: () => TopicDetail,
+      props: logCtxOf,
+      launchOnly: ['logCtx'],
+    }),
 );

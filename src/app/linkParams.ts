@@ -1,0 +1,26 @@
+import { cloneElement, type ReactElement } from 'react';
+import { camelCase, mapKeyToCamelCase } from '#utils/collections.ts';
+import type { RouteParams } from './routes.ts';
+
+/** Names that a link never sets on any page: the framework's own, and those of callbacks. */
+const RESERVED = /^(?:ref|key|children|style|on_?[A-Z].*|on_.*|callback)$/;
+
+/** The parameters of a link that may become props of a page. */
+export function linkParams(params: RouteParams, launchOnly: readonly string[] = []): RouteParams {
+  const isDropped = (name: string) => RESERVED.test(name) || launchOnly.includes(name);
+  return Object.fromEntries(Object.entries(params).filter(([name]) => !isDropped(name) && !isDropped(camelCase(name))));
+}
+
+/** Layers a page's props: the link's camel-cased parameters, over them the route's own, over those the router's. */
+export function withLinkProps(
+  page: ReactElement,
+  params: RouteParams,
+  routerProps: object,
+  launchOnly?: readonly string[],
+): ReactElement {
+  return cloneElement(page, {
+    ...mapKeyToCamelCase(linkParams(params, launchOnly)),
+    ...(page.props as object),
+    ...routerProps,
+  });
+}

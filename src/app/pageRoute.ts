@@ -1,0 +1,57 @@
+import { type ComponentType, createElement } from 'react';
+import { linkParams } from './linkParams.ts';
+import type { RouteParams, RouteRecord } from './routes.ts';
+
+/** The type of a prop that holds the path of a file on the phone. Any text fits; no link may set it. */
+export type LocalPath = string & { readonly isLocalPath?: true };
+
+type IsText<Value> = [Value] extends [string | number | boolean]
+  ? 'isLocalPath' extends keyof Value
+    ? false
+    : true
+  : false;
+
+/** The props that a link's texts cannot stand in for. */
+type LaunchOnly<Props> = Exclude<
+  { [Name in keyof Props]-?: IsText<NonNullable<Props[Name]>> extends true ? never : Name }[keyof Props] & string,
+  'ref' | 'key' | 'children' | 'style'
+>;
+
+type RequiredProps<Props> = { [Name in keyof Props]-?: undefined extends Props[Name] ? never : Name }[keyof Props];
+
+/** Asks for the list `Key`, and names in the type error what is missing from it. */
+type Lists<Key extends string, Wanted, Named> = [Exclude<Wanted, Named>] extends [never]
+  ? unknown
+  : Record<`${Key} lacks`, Exclude<Wanted, Named>>;
+
+export interface PageRouteFields<Props, Named, Needed> {
+  path: string;
+  pageName?: string;
+  /** A function, so that a page's code loads when it is opened and not at start-up. */
+  page: () => ComponentType<Props>;
+  /** The props that the route sets itself. `unfiltered` still has the `launchOnly` names, to compute such a prop from. */
+  props?(params: RouteParams, unfiltered: RouteParams): NoInfer<Partial<Props>>;
+  /** Every prop that holds a record, a list, a function or a local path. */
+  launchOnly?: readonly Named[];
+  /** Those of them that the page requires. Without one, the router does not mount the page. */
+  needs?: readonly Needed[];
+}
+
+export type PageRoute<Props, Named, Needed> = PageRouteFields<Props, Named, Needed> &
+  NoInfer<
+    Lists<'launchOnly', LaunchOnly<Props>, Named> & Lists<'needs', LaunchOnly<Props> & RequiredProps<Props>, Needed>
+  >;
+
+/** One row of a route table. */
+export function pageRoute<Props extends object, Named extends string = never, Needed extends string = never>(
+  route: PageRoute<Props, Named, Needed>,
+): RouteRecord {
+  const { path, pageName, page, props, launchOnly = [], needs } = route;
+  return {
+    path,
+    pageName,
+    launchOnly,
+    needs,
+    render: (_url, params) => createElement(page(), props?.(linkParams(params, launchOnly), params) as Props),
+  };
+}

@@ -1,0 +1,53 @@
+import type { ReactElement, ReactNode, Ref } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
+import { useEndReached } from '#components/list/useEndReached.ts';
+import type { PagedLoad } from '#components/list/usePagedLoad.ts';
+import { type RenderRow, useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { NetworkErrorView } from './NetworkErrorView.tsx';
+
+export interface LoadingListProps<Row>
+  extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent'> {
+  ref?: Ref<FlatList<Row>>;
+  list: Pick<PagedLoad<Row>, 'rows' | 'status' | 'loadingState' | 'refreshing' | 'loadMore' | 'retry' | 'refresh'>;
+  renderItem: RenderRow<Row>;
+  pullToRefresh?: boolean;
+  /** Shown when the list has loaded and holds no rows. */
+  empty?: ReactElement | null;
+  /** Shown when the first page has failed: the error view with a retry, unless the page has its own rule. */
+  failed?: ReactElement | null;
+}
+
+/** The list over a `usePagedLoad`: it pages as the user scrolls, and shows loading, failure and emptiness. */
+export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
+  const { list, renderItem, pullToRefresh = true, empty, failed: _, ...listProps } = props;
+  const { failed = <NetworkErrorView onRefresh={list.retry} /> } = props;
+  const { rows, status, loadingState, refreshing } = list;
+  const hasFooter = status === 'loading' || (status === 'rows' && loadingState !== 'loaded-all');
+  return (
+    <FlatList
+      onEndReachedThreshold={0.4}
+      keyboardShouldPersistTaps="handled"
+      ListFooterComponent={
+        hasFooter ? (
+          <LoadingMoreFooter
+            loadingState={loadingState}
+            refreshing={pullToRefresh && refreshing}
+            onRetry={list.retry}
+          />
+        ) : null
+      }
+      {...listProps}
+      {...useEndReached(() => {
+        if (list.status !== 'loading') list.loadMore();
+      }, props)}
+      {...(pullToRefresh && { refreshing, onRefresh: () => list.refresh() })}
+      data={rows}
+      renderItem={useRowRenderer(renderItem, props.extraData)}
+      contentContainerStyle={[rows.length === 0 && FILL, props.contentContainerStyle]}
+      ListEmptyComponent={status === 'failed' ? failed : status === 'empty' ? empty : null}
+    />
+  );
+}
+
+const FILL = { flexGrow: 1 };

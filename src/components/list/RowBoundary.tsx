@@ -1,0 +1,34 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { captureException } from '#utils/captureException.ts';
+
+interface Props {
+  /** What the row shows. A new record gets a new try. */
+  record?: unknown;
+  children: ReactNode;
+}
+
+interface State {
+  record: unknown;
+  failed: boolean;
+}
+
+/** Leaves out a row that throws while rendering, and reports it. `useRowRenderer` puts one around every row. */
+export class RowBoundary extends Component<Props, State> {
+  state: State = { record: this.props.record, failed: false };
+
+  static getDerivedStateFromProps({ record }: Props, state: State): State | null {
+    return Object.is(record, state.record) ? null : { record, failed: false };
+  }
+
+  static getDerivedStateFromError(): Partial<State> {
+    return { failed: true };
+  }
+
+  componentDidCatch(error: Error, { componentStack: info }: ErrorInfo): void {
+    captureException(error, { captureContext: { extra: { info } } });
+  }
+
+  render(): ReactNode {
+    return this.state.failed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,18 @@
+import { Toast } from '#native-modules/Toast.ts';
+import { isSignUpRequired, type ServerError } from './ApiErrors.ts';
+import { captureException } from './captureException.ts';
+
+export const GENERAL_ERROR = 'An error occurred. Please wait a few moments and try again.';
+
+/** An error's text for people: the service's own message, else the fallback. Never the error's name or an address. */
+export function errorText(error: unknown, fallback = GENERAL_ERROR): string {
+  const text = (error as ServerError | null | undefined)?.serviceMessage;
+  return typeof text === 'string' && text.trim() ? text : fallback;
+}
+
+/** Tells of a failed action and reports an unexpected error. A guest who is being asked to sign up gets no toast. */
+export function toastError(error: unknown, fallback?: string): void {
+  if (isSignUpRequired(error)) return;
+  captureException(error);
+  Toast.showErrorMessage(errorText(error, fallback));
+}

@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { HttpError, RefusedError, signUpError } from '#utils/ApiErrors.ts';
+import { GENERAL_ERROR } from '#utils/errorText.ts';
+import { runOnPhone } from '../../../host/testing.tsx';
+import { useAction } from './useAction.ts';
+
+test.each([
+  ['a refusal', new RefusedError({ rc: 1, msg: 'This group is closed.' }), ['This group is closed.']],
+  ['a bad status', new HttpError('URL: https://osma.nivo.example/api, STATUS: 500'), [GENERAL_ERROR]],
+  ['a body that is no JSON', new SyntaxError("Unexpected token '<'"), [GENERAL_ERROR]],
+  ['a call to sign up', signUpError('Signup required!'), []],
+])('a double press runs once; after %s the action can run again', async (_name, error, toasts) => {
+  const host = runOnPhone();
+  const action = vi.fn(() => Promise.reject(error));
+  const { result } = renderHook(() => useAction(action));
+  const [run] = result.current;
+  await act(() => Promise.all([run(), run()]));
+  expect(action).toHaveBeenCalledTimes(1);
+  expect(host.messages).toEqual(toasts);
+  await act(() => run());
+  expect(action).toHaveBeenCalledTimes(2);
+});
