@@ -1,6 +1,6 @@
 import { type ComponentType, createElement } from 'react';
 import { linkParams } from './linkParams.ts';
-import type { RouteParams, RouteRecord } from './routes.ts';
+import type { RouteParams, RouteRecord, RouterProps } from './routes.ts';
 
 /** The type of a prop that holds the path of a file on the phone. Any text fits; no link may set it. */
 export type LocalPath = string & { readonly isLocalPath?: true };
@@ -30,7 +30,7 @@ export interface PageRouteFields<Props, Named, Needed> {
   /** A function, so that a page's code loads when it is opened and not at start-up. */
   page: () => ComponentType<Props>;
   /** The props that the route sets itself. `unfiltered` still has the `launchOnly` names, to compute such a prop from. */
-  props?(params: RouteParams, unfiltered: RouteParams): NoInfer<Partial<Props>>;
+  props?(params: RouteParams, unfiltered: RouteParams, routerProps: RouterProps): NoInfer<Partial<Props>>;
   /** Every prop that holds a record, a list, a function or a local path. */
   launchOnly?: readonly Named[];
   /** Those of them that the page requires. Without one, the router does not mount the page. */
@@ -52,6 +52,7 @@ export function pageRoute<Props extends object, Named extends string = never, Ne
     pageName,
     launchOnly,
     needs,
-    render: (_url, params) => createElement(page(), props?.(linkParams(params, launchOnly), params) as Props),
+    render: (_url, params, routerProps) =>
+      createElement(page(), props?.(linkParams(params, launchOnly), params, routerProps) as Props),
   };
 }

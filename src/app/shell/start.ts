@@ -2,11 +2,13 @@ import { AppRegistry } from 'react-native';
 import { crashReporter } from '#app/crashReporter.ts';
 import { registerRouters } from '#app/routes.ts';
 import { reduxStore } from '#app/store.ts';
+import { BabyRegistryRoutes } from '#baby-registry/BabyRegistryRoutes.ts';
 import { setReduxStore } from '#baby-registry/data/entitiesV2.ts';
 import { communityRoutes } from '#community/communityRoutes.ts';
 import { debugRoutes } from '#debug/debugRoutes.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { offerRouters } from '#offers/offerRouters.ts';
 import { AppRoot } from './AppRoot.tsx';
 import { buildStore } from './ConfigureStore.ts';
 import { registerAllModals } from './registerAllModals.ts';
@@ -21,5 +23,7 @@ export function start(): void {
   registerAllModals();
   // The first table whose pattern matches a URL wins.
   registerRouters(communityRoutes);
+  registerRouters(offerRouters);
+  registerRouters(BabyRegistryRoutes);
   registerRouters(debugRoutes);
 }

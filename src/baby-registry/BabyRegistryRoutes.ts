@@ -1,0 +1,3 @@
+import type { RouteRecord } from '#app/routes.ts';
+
+export const BabyRegistryRoutes: RouteRecord[] = [];

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { startPhone } from '../../host/testing.tsx';
+
+const REGISTRY = 'GET /baby_registry/my_registry';
+
+async function startWithPage(options?: { hideCloseButton: boolean }) {
+  const phone = await startPhone();
+  const [{ registerRouters }, { pageRoute }, { inContainer }] = await Promise.all([
+    import('#app/routes.ts'),
+    import('#app/pageRoute.ts'),
+    import('./inContainer.tsx'),
+  ]);
+  const mounted: object[] = [];
+  const Page = (props: { purchaseUuid?: string; item?: object }) => void mounted.push(props);
+  const route = pageRoute({
+    path: '/sample',
+    page: () => Page,
+    props: ({ purchaseUuid }) => ({ purchaseUuid }),
+    launchOnly: ['item'],
+  });
+  registerRouters([inContainer(route, options)]);
+  const loads = () => phone.backend.requests.filter(({ endpoint }) => endpoint === REGISTRY).length;
+  return { ...phone, mounted, loads };
+}
+
+test('layers the props as the router does, and fetches the registry once for two pages', async () => {
+  const phone = await startWithPage();
+  await phone.open('/sample?page_source=link&sample_type=2&purchase_uuid=p&item=x', { pageSource: 'opener' });
+  await expect
+    .poll(() => phone.mounted.at(-1))
+    .toMatchObject({ pageSource: 'opener', sampleType: '2', purchaseUuid: undefined });
+  expect(phone.mounted.at(-1)).not.toHaveProperty('item');
+  await phone.open('/sample');
+  expect(phone.loads()).toBe(1);
+  await phone.open('/sample?force=1');
+  await expect.poll(phone.loads).toBe(2);
+});
+
+test.each([false, true])('offers "Reload" after a failure (hideCloseButton: %s)', async (hideCloseButton) => {
+  const phone = await startWithPage({ hideCloseButton });
+  phone.backend.fault(REGISTRY, 'offline');
+  await phone.open('/sample');
+  await phone.top().findByText('Network Error');
+  expect(phone.top().queryAllByLabelText('Close')).toHaveLength(hideCloseButton ? 0 : 1);
+  expect(phone.mounted).toEqual([]);
+  phone.backend.fault(REGISTRY, null);
+  await phone.press('Reload');
+  await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+});

@@ -1,0 +1,58 @@
+import { type ReactElement, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { withLinkProps } from '#app/linkParams.ts';
+import type { RouteParams } from '#app/routes.ts';
+import { useAppDispatch } from '#app/store.ts';
+import { getCurrentBabyRegistryCacheFirst, refreshUnreadBadgeIfNeed } from '#baby-registry/data/registryThunks.ts';
+import { Loaded } from '#common/Loaded.tsx';
+import { Spinner } from '#common/Spinner.tsx';
+import { CloseButton } from '#components/j6/J6Button.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { iosStatusBarHeight } from '#utils/screen.ts';
+
+interface Props {
+  params: RouteParams;
+  /** The router's props. */
+  initialProps: object;
+  launchOnly?: readonly string[];
+  hideCloseButton?: boolean;
+  /** Asks the service even when the store holds a valid registry. */
+  force?: boolean;
+  children: ReactElement;
+}
+
+/** Mounts its page once the user's registry is in the store. A user without a registry gets one. */
+export function BrPageContainer({ params, initialProps, launchOnly, hideCloseButton, force, children }: Props) {
+  const dispatch = useAppDispatch();
+  const skipsCache = useRef(Boolean(force));
+  const registry = useLoad(() => {
+    const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current));
+    // Any later load is a "Reload".
+    skipsCache.current = true;
+    return request;
+  });
+  useOnMount(() => {
+    dispatch(refreshUnreadBadgeIfNeed()).catch(() => {});
+  });
+
+  const loading = (
+    <View style={styles.page}>
+      <Spinner />
+      {!hideCloseButton && (
+        <CloseButton style={[styles.close, { top: iosStatusBarHeight() }]} onPress={NativeNavigator.popOrDismiss} />
+      )}
+    </View>
+  );
+  return (
+    <Loaded load={registry} loading={loading} showClose={!hideCloseButton}>
+      {() => withLinkProps(children, params, initialProps, launchOnly)}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  close: { position: 'absolute', left: 8 },
+});
