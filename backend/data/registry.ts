@@ -16,7 +16,7 @@ import { giftOf, registryOf } from './people.ts';
 import { now } from './tools.ts';
 
 let latest = 0;
-/** A new record, live, with an id of its own. */
+/** A new, live record. Its uuid is counted up, so a record that a sample opens must be given a fixed one. */
 export function record<Fields extends object>(kind: string, fields: Fields) {
   latest += 1;
   const time = now();
@@ -106,6 +106,7 @@ export function makeRegistry(userId: Id, name: string, type = 'registry'): Regis
   const registry = record('br', { uuid: registryOf(userId), name, type, email: `${name.toLowerCase()}@mail.example` });
   const category = (title: string, ordinal: number): BRCategory =>
     record('category', {
+      uuid: `${registry.uuid}-${title.toLowerCase()}`,
       br_uuid: registry.uuid,
       name: title,
       internal_id: title.toLowerCase(),
@@ -162,9 +163,16 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
   const br_uuid = uuidOf(tables);
   const items = products
     .filter((_product, at) => at % 4 !== 3)
-    .map((product, at) => makeItem(tables, { quantity: at % 3 === 0 ? 2 : 1, must_have: at % 2 }, product));
+    .map((product, at) =>
+      makeItem(
+        tables,
+        { uuid: `${br_uuid}-item-${at + 1}`, quantity: at % 3 === 0 ? 2 : 1, must_have: at % 2 },
+        product,
+      ),
+    );
   const guests = ['Rosa', 'Tom'].map((name) =>
     record('guest', {
+      uuid: `${br_uuid}-guest-${name.toLowerCase()}`,
       name,
       display_name: name,
       email: `${name.toLowerCase()}@mail.example`,
@@ -185,6 +193,7 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
   );
   const orders = purchases.slice(0, 2).map(({ uuid, br_guest_uuid, br_item_uuid }, at) =>
     record('order', {
+      uuid: `${uuid}-order`,
       br_uuid,
       br_guest_uuid,
       br_purchase_uuid: uuid,

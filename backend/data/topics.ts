@@ -1,4 +1,4 @@
-import type { TopicRecord } from '#api/records.ts';
+import type { Id, TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { block, body } from './content.ts';
 import { goodsId, slug } from './goods.ts';
@@ -8,6 +8,10 @@ import { inTurn, now } from './tools.ts';
 
 /** What a topic is written with: its options and products become a poll. */
 interface TopicSeed extends Partial<TopicRecord> {
+  /** Samples and tests open topics by id: a new topic takes a free one from 5000 to 5999. */
+  id: Id;
+  /** Position in the feed, from which the age and the counts follow; by default the id minus 5000. */
+  place?: number;
   title: string;
   choices?: string[];
   products?: string[];
@@ -21,6 +25,7 @@ const VIDEO = `${PICTURES}/video/wave.webm`;
 const kinds = (): TopicSeed[] => [
   {
     id: 149741,
+    place: 0,
     group_id: 15,
     user_id: 104,
     flags: Flag.Announcement | Flag.System,
@@ -39,6 +44,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5003,
     group_id: 14,
     user_id: 105,
     title: 'The hospital bag list that three of us wrote at 2 a.m.',
@@ -68,6 +74,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5005,
     group_id: 16,
     user_id: 103,
     title: 'Ask the midwife: one question each, I answer all of them',
@@ -79,6 +86,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5007,
     group_id: 14,
     user_id: 110,
     flags: Flag.Poll,
@@ -87,6 +95,7 @@ const kinds = (): TopicSeed[] => [
     content: body('I had a speech ready. I cried into the cereal instead.'),
   },
   {
+    id: 5009,
     group_id: 17,
     user_id: 101,
     flags: Flag.Poll,
@@ -94,6 +103,7 @@ const kinds = (): TopicSeed[] => [
     choices: ['Own cot', 'Beside us', 'On me. Only on me.'],
   },
   {
+    id: 5011,
     group_id: 22,
     user_id: 107,
     flags: Flag.ProductPoll,
@@ -103,6 +113,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Third floor, no lift, cobbled street. Help!'),
   },
   {
+    id: 5014,
     group_id: 22,
     user_id: 101,
     flags: Flag.ProductPoll,
@@ -111,6 +122,7 @@ const kinds = (): TopicSeed[] => [
     tags: ['Travel'],
   },
   {
+    id: 5016,
     group_id: 22,
     user_id: 113,
     flags: Flag.ProductPoll | Flag.Poll,
@@ -120,6 +132,7 @@ const kinds = (): TopicSeed[] => [
     content: body('She says she needs nothing. She does.'),
   },
   {
+    id: 5019,
     group_id: 22,
     user_id: 111,
     flags: Flag.ProductQuestion,
@@ -129,6 +142,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Back to work in three weeks, and he looks at them as if I had insulted him.'),
   },
   {
+    id: 5021,
     group_id: 22,
     user_id: 112,
     flags: Flag.ProductQuestion,
@@ -137,6 +151,7 @@ const kinds = (): TopicSeed[] => [
     comments: 4,
   },
   {
+    id: 5023,
     group_id: 20,
     user_id: 104,
     flags: Flag.URL,
@@ -144,6 +159,7 @@ const kinds = (): TopicSeed[] => [
     url_path: 'https://www.nivo.example/read/ten-quiet-minutes',
   },
   {
+    id: 5025,
     group_id: 14,
     user_id: 118,
     flags: Flag.Photo,
@@ -153,6 +169,7 @@ const kinds = (): TopicSeed[] => [
     content: body(block.image('kitchen', 'cup')),
   },
   {
+    id: 5027,
     group_id: 15,
     user_id: 107,
     flags: Flag.Video,
@@ -164,6 +181,7 @@ const kinds = (): TopicSeed[] => [
     contest: { tag: 'firsts', name: 'The first time', logo: '' },
   },
   ...[101, 121].map((user_id) => ({
+    id: user_id === 101 ? 5029 : 5031,
     group_id: 15,
     user_id,
     flags: Flag.Video | Flag.Pending,
@@ -172,6 +190,7 @@ const kinds = (): TopicSeed[] => [
     image: picture('nursery', user_id),
   })),
   {
+    id: 5034,
     group_id: 19,
     user_id: 104,
     flags: Flag.Promotion,
@@ -207,6 +226,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5036,
     group_id: 18,
     user_id: 104,
     flags: Flag.Promotion,
@@ -214,6 +234,7 @@ const kinds = (): TopicSeed[] => [
     content: body('For everybody who has somebody small at home.', block.form('life_insurance')),
   },
   {
+    id: 5038,
     group_id: 21,
     user_id: 104,
     flags: Flag.Announcement,
@@ -221,6 +242,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Every Sunday at six. Cameras off is fine, crying is fine, cats are very welcome.'),
   },
   {
+    id: 5040,
     group_id: 21,
     user_id: 116,
     flags: Flag.Anonymous,
@@ -229,6 +251,7 @@ const kinds = (): TopicSeed[] => [
     count_likes: 861,
   },
   {
+    id: 5042,
     group_id: 15,
     user_id: 122,
     flags: Flag.Warning,
@@ -236,6 +259,7 @@ const kinds = (): TopicSeed[] => [
     content: body('It looks angry, and the nurse says that it is doing fine.', block.image('park', 'scar')),
   },
   {
+    id: 5044,
     group_id: 12,
     user_id: 104,
     flags: Flag.NoComment,
@@ -246,6 +270,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5046,
     group_id: 22,
     user_id: 106,
     flags: Flag.GiftForward,
@@ -254,6 +279,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Somebody you don’t know sent you a present. Now it is your turn.', block.gift('Pip the bear')),
   },
   {
+    id: 5049,
     group_id: 22,
     user_id: 104,
     title: 'Gift exchange: bumps of spring',
@@ -261,6 +287,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Share your list, pick somebody else’s, send one small thing.', block.registry(registryOf(102))),
   },
   {
+    id: 5051,
     group_id: 13,
     user_id: 103,
     title: 'What your midwife writes down, and why',
@@ -271,6 +298,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Numbers, arrows, a smiley if you are lucky. Here is how to read your own notes.'),
   },
   {
+    id: 5053,
     group_id: 15,
     user_id: 104,
     flags: Flag.IsEvent,
@@ -279,6 +307,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Bring a blanket. Carmen answers questions about pelvic floors afterwards.'),
   },
   {
+    id: 5055,
     group_id: 16,
     user_id: 117,
     flags: Flag.ProductReview,
@@ -286,6 +315,7 @@ const kinds = (): TopicSeed[] => [
     content: body('Quiet is a big word, but my meetings did not notice.', block.goods('Quiet double pump')),
   },
   {
+    id: 5057,
     group_id: 22,
     user_id: 108,
     show_as_br_story: 'LISTICLE',
@@ -296,6 +326,7 @@ const kinds = (): TopicSeed[] => [
     content: body('The table has never recovered.'),
   },
   {
+    id: 5059,
     group_id: 22,
     user_id: 102,
     show_as_br_story: 'STORY',
@@ -307,6 +338,7 @@ const kinds = (): TopicSeed[] => [
     ),
   },
   {
+    id: 5061,
     group_id: 11,
     user_id: 125,
     title: 'Two lines. TWO LINES.',
@@ -321,6 +353,7 @@ const kinds = (): TopicSeed[] => [
   },
   {
     id: '90071992547409931234',
+    place: 64,
     group_id: 11,
     user_id: '90071992547409930017',
     title: 'New here, hello!',
@@ -328,56 +361,64 @@ const kinds = (): TopicSeed[] => [
   },
 ];
 
-/** Everyday topics: group, title, text. */
-const PLAIN: [group_id: number, title: string, text: string][] = [
-  [11, 'Day 12 and the test is still blank', 'I know it’s early. Tell me that it’s early.'],
-  [11, 'Does anybody else name their follicles?', 'We have a Bruno and a Hortense. Bruno is in the lead.'],
+/** Everyday topics. */
+const PLAIN: [id: number, group_id: number, title: string, text: string][] = [
+  [5001, 11, 'Day 12 and the test is still blank', 'I know it’s early. Tell me that it’s early.'],
+  [5017, 11, 'Does anybody else name their follicles?', 'We have a Bruno and a Hortense. Bruno is in the lead.'],
   [
+    5032,
     11,
     'Telling the in-laws that we are “not trying”',
     'Sunday lunch is a minefield. What do you say when they look at your glass?',
   ],
-  [11, 'Thermometer lost in the duvet', 'Third one this year. Is there a clip? There should be a clip.'],
-  [12, 'A year today', 'We planted a pear tree. It has eleven leaves, and I know each of them.'],
-  [12, 'Going back to work on Monday', 'What did you tell colleagues who had seen the bump?'],
-  [13, 'Everything smells of soup', 'Our bedroom, the bus, my own hair. When does it stop?'],
-  [13, 'Ginger, crackers, cold apples: what else?', 'I can’t look at another cracker. Give me your strangest trick.'],
+  [5047, 11, 'Thermometer lost in the duvet', 'Third one this year. Is there a clip? There should be a clip.'],
+  [5062, 12, 'A year today', 'We planted a pear tree. It has eleven leaves, and I know each of them.'],
+  [5012, 12, 'Going back to work on Monday', 'What did you tell colleagues who had seen the bump?'],
+  [5028, 13, 'Everything smells of soup', 'Our bedroom, the bus, my own hair. When does it stop?'],
   [
+    5043,
+    13,
+    'Ginger, crackers, cold apples: what else?',
+    'I can’t look at another cracker. Give me your strangest trick.',
+  ],
+  [
+    5058,
     13,
     'Heard the heartbeat!',
     'It sounded like a small horse in a hurry. I laughed so much that the doctor had to start again.',
   ],
-  [13, 'Napping at work', 'Where? Asking for a friend who is under a desk.'],
-  [14, 'Names that survive a playground', 'We stand at the window and shout them. The neighbours prefer Ida.'],
-  [14, 'Swollen feet club', 'Bring your own bucket. Today’s guest star is my left ankle.'],
-  [14, 'Did you make a birth plan?', 'Mine fits on a napkin: “Please be nice to me.”'],
-  [14, 'April babies, say hello', 'I’ll start: due on the ninth, packed on the first, already bored.'],
-  [15, 'Forty minutes, door to door', 'The taxi driver now sends us birthday cards.'],
-  [15, 'Thirty-one hours and a playlist', 'By the end the whole room knew the words.'],
+  [5008, 13, 'Napping at work', 'Where? Asking for a friend who is under a desk.'],
+  [5024, 14, 'Names that survive a playground', 'We stand at the window and shout them. The neighbours prefer Ida.'],
+  [5039, 14, 'Swollen feet club', 'Bring your own bucket. Today’s guest star is my left ankle.'],
+  [5054, 14, 'Did you make a birth plan?', 'Mine fits on a napkin: “Please be nice to me.”'],
+  [5004, 14, 'April babies, say hello', 'I’ll start: due on the ninth, packed on the first, already bored.'],
+  [5020, 15, 'Forty minutes, door to door', 'The taxi driver now sends us birthday cards.'],
+  [5035, 15, 'Thirty-one hours and a playlist', 'By the end the whole room knew the words.'],
   [
+    5050,
     15,
     'A calm caesarean',
     'They dimmed the lights and somebody hummed. I want everybody to know that it can be like that.',
   ],
-  [16, 'Cluster feeding, evening six', 'Is this my life now? Is the sofa my life?'],
-  [16, 'Mixed feeding and at peace with it', 'It took me two months to write this sentence without crying.'],
-  [16, 'Pumping room has a window. To the canteen.', 'I hung up a towel. HR has hung up a better towel.'],
-  [16, 'First bite: carrot', 'It’s on the ceiling. We are so proud.'],
-  [17, 'He slept five hours', 'I woke up every thirty minutes to make sure that it was still happening.'],
-  [17, 'Which song works for yours?', 'Ours wants the weather forecast, sung slowly.'],
-  [17, 'Moving her to her own room', 'She is ready. I bought a chair for the corridor.'],
-  [18, 'Who holds the baby while you shower?', 'Serious answers and silly ones, please.'],
-  [18, 'First school form with one signature', 'I signed it in the best pen in the house.'],
-  [19, 'Heat pads at the office', 'I look like a toaster and I don’t care. Which ones last a whole shift?'],
-  [19, 'The doctor finally wrote it down', 'Nine years, and now it has a name. I’m angry and relieved in turns.'],
-  [19, 'Dinner for insulin-resistant people who love bread', 'Show me your plates.'],
-  [20, '3 a.m., window open, feet out', 'My husband sleeps in a ski hat. We make it work.'],
-  [20, 'Forgot the word for “door”', 'Said “wall lid”. My daughter has adopted it.'],
-  [20, 'Strength training at 51', 'Started with soup tins. Today it was the whole shopping bag.'],
-  [21, 'Small wins of the week', 'Mine: answered a letter. Opened another one.'],
-  [21, 'How do you ask for help?', 'I practise in the car. It comes out as “Do you like lasagne?”'],
-  [22, 'Is it odd to put nappies on the list?', 'They are what we need. They are also very boring to wrap.'],
-  [22, 'A stranger sent the blanket', 'There was a note: “We had a cold winter too.” I’m keeping both for ever.'],
+  [5065, 16, 'Cluster feeding, evening six', 'Is this my life now? Is the sofa my life?'],
+  [5015, 16, 'Mixed feeding and at peace with it', 'It took me two months to write this sentence without crying.'],
+  [5030, 16, 'Pumping room has a window. To the canteen.', 'I hung up a towel. HR has hung up a better towel.'],
+  [5045, 16, 'First bite: carrot', 'It’s on the ceiling. We are so proud.'],
+  [5060, 17, 'He slept five hours', 'I woke up every thirty minutes to make sure that it was still happening.'],
+  [5010, 17, 'Which song works for yours?', 'Ours wants the weather forecast, sung slowly.'],
+  [5026, 17, 'Moving her to her own room', 'She is ready. I bought a chair for the corridor.'],
+  [5041, 18, 'Who holds the baby while you shower?', 'Serious answers and silly ones, please.'],
+  [5056, 18, 'First school form with one signature', 'I signed it in the best pen in the house.'],
+  [5006, 19, 'Heat pads at the office', 'I look like a toaster and I don’t care. Which ones last a whole shift?'],
+  [5022, 19, 'The doctor finally wrote it down', 'Nine years, and now it has a name. I’m angry and relieved in turns.'],
+  [5037, 19, 'Dinner for insulin-resistant people who love bread', 'Show me your plates.'],
+  [5052, 20, '3 a.m., window open, feet out', 'My husband sleeps in a ski hat. We make it work.'],
+  [5002, 20, 'Forgot the word for “door”', 'Said “wall lid”. My daughter has adopted it.'],
+  [5018, 20, 'Strength training at 51', 'Started with soup tins. Today it was the whole shopping bag.'],
+  [5033, 21, 'Small wins of the week', 'Mine: answered a letter. Opened another one.'],
+  [5048, 21, 'How do you ask for help?', 'I practise in the car. It comes out as “Do you like lasagne?”'],
+  [5063, 22, 'Is it odd to put nappies on the list?', 'They are what we need. They are also very boring to wrap.'],
+  [5013, 22, 'A stranger sent the blanket', 'There was a note: “We had a cold winter too.” I’m keeping both for ever.'],
 ];
 
 const CHAPTERS = ['Before you start', 'Thirteen first weeks', 'The long middle', 'Weeks that count double'];
@@ -425,8 +466,9 @@ export const articles = chapters.flatMap(({ chapter }) =>
 );
 
 const discussions = (): TopicSeed[] =>
-  articles.map(({ topic_id, title, introduction, thumbnail_url }) => ({
+  articles.map(({ topic_id, title, introduction, thumbnail_url }, at) => ({
     id: topic_id,
+    place: 66 + at,
     user_id: 103,
     flags: Flag.ArticleTopic,
     title,
@@ -448,11 +490,14 @@ const pollOptions = (labels: string[], at: number) =>
     votes: (at * 7 + place * 11) % 40,
   }));
 
-function makeTopic({ choices, products, tags, comments, ...given }: TopicSeed, at: number): TopicRecord {
+const placeOf = ({ id, place }: TopicSeed) => place ?? Number(id) - 5000;
+
+function makeTopic(seed: TopicSeed): TopicRecord {
+  const { choices, products, tags, comments, place: _place, ...given } = seed;
+  const at = placeOf(seed);
   const time = now() - 600 - at * at * 900;
   const options = pollOptions(choices ?? products ?? [], at);
   return {
-    id: 5000 + at,
     user_id: 105 + (at % 24),
     flags: 0,
     content: '',
@@ -470,12 +515,8 @@ function makeTopic({ choices, products, tags, comments, ...given }: TopicSeed, a
   };
 }
 
-/** The kinds come in between everyday topics, newest first; `count_replies` says how many comments to write. */
+/** All topics, newest first; `count_replies` says how many comments to write. */
 export function makeTopics(): TopicRecord[] {
-  const plain: TopicSeed[] = PLAIN.map(([group_id, title, text]) => ({ group_id, title, content: body(text) }));
-  const mixed = kinds().flatMap((topic, at, { length }) => [
-    topic,
-    ...plain.filter((_topic, place) => (place * 7) % length === at),
-  ]);
-  return [...mixed, ...discussions()].map(makeTopic);
+  const plain = PLAIN.map(([id, group_id, title, text]) => ({ id, group_id, title, content: body(text) }));
+  return [...kinds(), ...plain, ...discussions()].sort((a, b) => placeOf(a) - placeOf(b)).map(makeTopic);
 }
