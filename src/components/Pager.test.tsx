@@ -1,4 +1,4 @@
-import { act, fireEvent, render } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -52,4 +52,11 @@ test('shows the new last page when the last one goes', () => {
   const { pager, redraw } = showPager(['a', 'b']);
   redraw(['a']);
   expect(pager.current?.index).toBe(0);
+});
+
+test('a page that moves stays mounted', () => {
+  const { redraw } = showPager(['a', 'b']);
+  const page = screen.getByText('b');
+  redraw(['new', 'a', 'b']);
+  expect(screen.getByText('b')).toBe(page);
 });

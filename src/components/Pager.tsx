@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Children, isValidElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -23,7 +23,7 @@ interface Props
   width?: number;
   /** The user has swiped to this page. Pages that `goTo` shows or passes are not reported. */
   onSelect?: (index: number) => void;
-  /** One page each. */
+  /** One page each. A page with a key stays mounted when it moves. */
   children?: ReactNode;
 }
 
@@ -77,8 +77,7 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
       onScroll={follow}
     >
       {pages.map((page, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
-        <View key={index} style={{ width: pageWidth }}>
+        <View key={isValidElement(page) ? page.key : index} style={{ width: pageWidth }}>
           {page}
         </View>
       ))}

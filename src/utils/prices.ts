@@ -3,12 +3,12 @@ import { formatCountWithUnit, formatNumberWithCommas } from './numbers.ts';
 
 const MICRO_UNITS = 1_000_000;
 
-type Priced = Pick<GoodsItemRecord, 'price' | 'currency_symbol'>;
+export type Priced = Pick<GoodsItemRecord, 'price' | 'currency_symbol'>;
 
 /** 0 when the item has no price. */
 const priceOf = (item: Priced) => Number(item.price) || 0;
 
-type Items = GoodsItemRecord[] | null | undefined;
+type Items = readonly Priced[] | null | undefined;
 
 const pricedItems = (items: Items) => (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
 
@@ -44,8 +44,10 @@ export function getPriceParts(amount: number): string[] {
   return amount.toFixed(2).split('.');
 }
 
+export type GoodsCounts = Pick<GoodsRecord, 'count_likes' | 'count_replies'>;
+
 /** "3 Upvotes • 1 Recommendation" */
-export function appendGoodsCountInfo({ count_likes, count_replies }: GoodsRecord): string {
+export function appendGoodsCountInfo({ count_likes, count_replies }: GoodsCounts): string {
   return [formatCountWithUnit(count_likes, 'Upvote'), formatCountWithUnit(count_replies, 'Recommendation')]
     .filter(Boolean)
     .join(' • ');

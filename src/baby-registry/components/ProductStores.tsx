@@ -41,7 +41,7 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
         <Icon name="close" size={16} color="white" />
       </Touchable>
       <View style={styles.product}>
-        <GoodsImage goods={goods} style={styles.picture} />
+        <GoodsImage goods={goods} containerStyle={styles.picture} />
         <View style={styles.facts}>{props.children}</View>
       </View>
       {offers.map((offer) => (
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(216, 216, 216)',
   },
   product: { flexDirection: 'row', alignItems: 'center', marginTop: 8, marginBottom: 16 },
-  picture: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
+  picture: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth },
   facts: { flex: 1, marginLeft: 16 },
   offer: {
     flexDirection: 'row',

@@ -35,7 +35,7 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
       onPress={openProduct}
     >
       <View style={styles.upper}>
-        <GoodsImage goods={goods} size={64} style={styles.picture} />
+        <GoodsImage goods={goods} containerStyle={styles.imageBox} imageStyle={styles.image} />
         <View style={styles.facts}>
           <Text numberOfLines={1} style={styles.small}>
             {goods.brand}
@@ -86,7 +86,8 @@ const styles = StyleSheet.create({
   card: { paddingVertical: 10 },
   withLowerSection: { paddingBottom: 0 },
   upper: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  picture: { borderRadius: 4 },
+  imageBox: { borderWidth: 0, borderRadius: 4 },
+  image: { width: 64, height: 64 },
   facts: { flex: 1, marginLeft: 12 },
   small: { fontSize: 12, lineHeight: 16, color: J6Colors.lightText },
   title: { marginVertical: 2, fontSize: 16, lineHeight: 20 },

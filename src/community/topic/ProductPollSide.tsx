@@ -80,7 +80,7 @@ export function ProductPollSide(props: Props) {
         style={pictureSize}
         onPress={tapPicture}
       >
-        <GoodsImage goods={product} size={pictureSize.width} style={pictureSize} />
+        <GoodsImage goods={product} containerStyle={styles.imageBox} imageStyle={pictureSize} />
         {isVoted && pictureSize.height > 0 && (
           <Veil>
             <ProductPollResult
@@ -170,6 +170,7 @@ function PriceRow({ topic, product, bottomBtnType, pictureSize, pageSource = '' 
 }
 
 const styles = StyleSheet.create({
+  imageBox: { borderWidth: 0, borderRadius: 0 },
   side: { flex: 1 },
   slot: { alignItems: 'center', justifyContent: 'center' },
   slotText: { marginTop: 8, fontSize: 16, color: J6Colors.nivoPurple },

@@ -1,0 +1,24 @@
+import { GoodsImage } from '#common/GoodsImage.tsx';
+import { GoodsPriceMinPlus } from '#common/GoodsPriceMinPlus.tsx';
+import { UpvotesAndComments } from '#common/UpvotesAndComments.tsx';
+import { picture } from '../SampleStore.tsx';
+import { Specimen } from '../Specimen.tsx';
+
+export const title = 'Goods';
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="GoodsImage: sponsored, without an image, smaller">
+        <GoodsImage goods={{ main_image: picture('park'), showSponsoredTag: true }} />
+        <GoodsImage />
+        <GoodsImage uri={picture('sea')} imageStyle={{ width: 56, height: 56 }} />
+      </Specimen>
+      <Specimen name="GoodsPriceMinPlus: offers, an item's own price; UpvotesAndComments">
+        <GoodsPriceMinPlus goodsItems={[{ price: 19_990_000 }, { price: 24_000_000 }]} />
+        <GoodsPriceMinPlus brItem={{ init_price: 12.5 }} isSemibold />
+        <UpvotesAndComments goods={{ count_likes: 3, count_replies: 1 }} />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { J6Colors } from './j6/J6Colors.ts';
+
+interface Props {
+  size?: number;
+  color?: string;
+  borderSize?: number;
+  borderColor?: string;
+  /** The place in its container. */
+  pos?: Pick<ViewStyle, 'top' | 'right' | 'bottom' | 'left'>;
+}
+
+const circle = (size: number, backgroundColor: string) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  backgroundColor,
+});
+
+/** The unread mark, inside a ring that sets it off from what it covers. */
+export function RedDot(props: Props) {
+  const { size = 8, color = J6Colors.iloPink, borderSize = 2, borderColor = 'white' } = props;
+  const { pos = { top: -4, right: -10 } } = props;
+  return (
+    <View testID="red-dot" style={[styles.ring, circle(size + 2 * borderSize, borderColor), pos]}>
+      <View style={circle(size, color)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { position: 'absolute', alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+});
