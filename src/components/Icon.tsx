@@ -47,7 +47,9 @@ import { __iconData as X } from 'lucide-react-native/icons/x';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { IconCheckbox, IconCheckboxChecked } from '#img/icon_checkbox.tsx';
+import { IconGif } from '#img/icon_gif.tsx';
 import { IconGift2 } from '#img/icon_gift2.tsx';
+import { IconRoundCheckbox, IconRoundCheckboxChecked } from '#img/icon_round_checkbox.tsx';
 import type { Picture } from '#img/picture.tsx';
 import { iconPath } from './iconPath.ts';
 import { J6Colors } from './j6/J6Colors.ts';
@@ -115,7 +117,10 @@ const filled = {
 const drawn = {
   checkbox: () => IconCheckbox,
   'checkbox-checked': () => IconCheckboxChecked,
+  gif: () => IconGif,
   gift2: () => IconGift2,
+  'round-checkbox': () => IconRoundCheckbox,
+  'round-checkbox-checked': () => IconRoundCheckboxChecked,
 } satisfies Record<string, () => Picture>;
 
 const icons = { ...outlined, ...filled, ...drawn };

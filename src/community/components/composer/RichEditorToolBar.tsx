@@ -1,0 +1,49 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { appHasRegistry } from '#utils/apps.ts';
+import { useKeyboardShowing } from '#utils/hooks/useKeyboardShowing.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { InsertButtons, type InsertHandlers } from './InsertButtons.tsx';
+import { RoundCheckBox } from './RoundCheckBox.tsx';
+
+interface Props extends InsertHandlers {
+  shareRegistry?: boolean;
+  onCheckRegistry?: () => void;
+  hideRegistryBtn?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The row of tools under the block editor. */
+export function RichEditorToolBar({ shareRegistry, onCheckRegistry, hideRegistryBtn, style, ...inserts }: Props) {
+  const keyboardShowing = useKeyboardShowing();
+  return (
+    <View style={[styles.bar, { paddingBottom: 8 + (keyboardShowing ? 0 : iosSafeBottomPadding()) }, style]}>
+      {!hideRegistryBtn && appHasRegistry() && (
+        <RoundCheckBox
+          text={`Share ${RegistryStr.registry}`}
+          isChecked={shareRegistry}
+          style={styles.pill}
+          onClick={() => onCheckRegistry?.()}
+        />
+      )}
+      <View style={styles.space} />
+      <InsertButtons {...inserts} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: J6Colors.border,
+    backgroundColor: 'white',
+  },
+  pill: { height: 32, paddingLeft: 4, paddingRight: 12, borderRadius: 16, backgroundColor: J6Colors.grayButton },
+  space: { flex: 1 },
+});
