@@ -137,6 +137,12 @@ export interface TopicRecord {
   vote_index?: number;
   tags_v2?: TagRecord[] | null;
   video_url?: string;
+  /** Seconds. */
+  video_length?: number;
+  video_ad_tag?: string;
+  video_aps_slot_uuid?: string;
+  content_img_thumbnail_1024?: string[];
+  content_img_thumbnail_256?: Record<string, string>;
   event_id?: Id;
   show_as_br_story?: string;
   url_path?: string;

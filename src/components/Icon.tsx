@@ -18,15 +18,21 @@ import { __iconData as CircleDollarSign } from 'lucide-react-native/icons/circle
 import { __iconData as CircleAlert } from 'lucide-react-native/icons/circle-exclamation-point';
 import { __iconData as CirclePlus } from 'lucide-react-native/icons/circle-plus';
 import { __iconData as CircleX } from 'lucide-react-native/icons/circle-x';
+import { __iconData as Compass } from 'lucide-react-native/icons/compass';
 import { __iconData as Ellipsis } from 'lucide-react-native/icons/ellipsis';
 import { __iconData as Eye } from 'lucide-react-native/icons/eye';
 import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smiling';
 import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as Gift } from 'lucide-react-native/icons/gift';
+import { __iconData as Image } from 'lucide-react-native/icons/image';
+import { __iconData as Images } from 'lucide-react-native/icons/images';
 import { __iconData as ListFilter } from 'lucide-react-native/icons/list-filter';
 import { __iconData as Menu } from 'lucide-react-native/icons/menu';
 import { __iconData as MessageCircle } from 'lucide-react-native/icons/message-circle';
 import { __iconData as Pencil } from 'lucide-react-native/icons/pencil';
+import { __iconData as Pin } from 'lucide-react-native/icons/pin';
+import { __iconData as Play } from 'lucide-react-native/icons/play';
+import { __iconData as Plus } from 'lucide-react-native/icons/plus';
 import { __iconData as Pointer } from 'lucide-react-native/icons/pointer';
 import { __iconData as RefreshCw } from 'lucide-react-native/icons/refresh-cw';
 import { __iconData as History } from 'lucide-react-native/icons/rotate-ccw-clock';
@@ -40,6 +46,7 @@ import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down'
 import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
 import { __iconData as Tv } from 'lucide-react-native/icons/tv';
 import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
+import { __iconData as VenetianMask } from 'lucide-react-native/icons/venetian-mask';
 import { __iconData as Video } from 'lucide-react-native/icons/video';
 import { __iconData as Volume2 } from 'lucide-react-native/icons/volume-2';
 import { __iconData as VolumeX } from 'lucide-react-native/icons/volume-x';
@@ -62,6 +69,7 @@ const outlined = {
   'add-topic': () => SquarePen,
   'add-video': () => Video,
   alert: () => CircleAlert,
+  anonymous: () => VenetianMask,
   'arrow-left': () => ArrowLeft,
   'arrow-right': () => ArrowRight,
   'arrow-up': () => ArrowUp,
@@ -69,6 +77,7 @@ const outlined = {
   'back-android': () => ArrowLeft,
   book: () => BookOpen,
   bookmark: () => Bookmark,
+  browse: () => Compass,
   bug: () => Bug,
   cart: () => ShoppingCart,
   check: () => Check,
@@ -84,6 +93,8 @@ const outlined = {
   eye: () => Eye,
   filter: () => ListFilter,
   gift: () => Gift,
+  image: () => Image,
+  images: () => Images,
   like: () => ArrowBigUp,
   menu: () => Menu,
   money: () => CircleDollarSign,
@@ -91,6 +102,8 @@ const outlined = {
   mute: () => VolumeX,
   pencil: () => Pencil,
   people: () => UsersRound,
+  pin: () => Pin,
+  plus: () => Plus,
   pointer: () => Pointer,
   post: () => FileText,
   recent: () => History,
@@ -109,6 +122,7 @@ const filled = {
   bookmarked: () => Bookmark,
   liked: () => ArrowBigUp,
   'pencil-filled': () => Pencil,
+  play: () => Play,
   'star-filled': () => Star,
   thumbdowned: () => ThumbsDown,
 } satisfies Record<string, () => LucideIconData>;

@@ -1,4 +1,16 @@
 /** The community's list cells, for other features. Inside the community, import from the files. */
+
+export { GroupCell } from './groups/GroupCell.tsx';
+export { GroupDetailCell } from './groups/GroupDetailCell.tsx';
+export { GroupsCell } from './groups/GroupsCell.tsx';
+export { RecGroupCell } from './groups/RecGroupCell.tsx';
+export { SearchGroupCell } from './groups/SearchGroupCell.tsx';
+export { SelectorGroupCell } from './groups/SelectorGroupCell.tsx';
+export { TopContributorCell } from './groups/TopContributorCell.tsx';
+export { TopicGroupCell } from './groups/TopicGroupCell.tsx';
+export { InterestCell } from './InterestCell.tsx';
+export { J6OfferCell } from './J6OfferCell.tsx';
+export { ProfileImageFeedCell } from './ProfileImageFeedCell.tsx';
 export { ReplyCell } from './ReplyCell.tsx';
 export { SubreplyCell } from './SubreplyCell.tsx';
-export { TopicGroupCell } from './TopicGroupCell.tsx';
+export { TopicCell } from './TopicCell.tsx';

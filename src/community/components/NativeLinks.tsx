@@ -12,6 +12,7 @@ interface NativeLinkProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
+  accessible?: boolean;
   accessibilityLabel?: string;
   children?: ReactNode;
 }

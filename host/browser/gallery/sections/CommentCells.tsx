@@ -1,9 +1,9 @@
 import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
 import { GroupHeaderView } from '#community/cells/GroupHeaderView.tsx';
+import { TopicGroupCell } from '#community/cells/groups/TopicGroupCell.tsx';
 import { LikeCountAction, TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
 import { ReplyCell } from '#community/cells/ReplyCell.tsx';
 import { ReplySummaryCell } from '#community/cells/ReplySummaryCell.tsx';
-import { TopicGroupCell } from '#community/cells/TopicGroupCell.tsx';
 import { Flag } from '#utils/recordValues.ts';
 import { people, picture, SampleStore } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
+import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
 import { useIsViewer } from '#community/components/UserBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { ProductPollOptions } from '../ProductPollOptions.tsx';
 
 /** The writer, who has not voted herself, sees how it stands. */
 function Shares({ counts, total }: { counts: number[]; total: number }) {

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/records.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { TopicDetailAd } from '#community/ads/AdRow.tsx';
-import { TopicGroupCell } from '#community/cells/TopicGroupCell.tsx';
+import { TopicGroupCell } from '#community/cells/groups/TopicGroupCell.tsx';
 import { UserGiftBar } from '#community/components/UserGiftBar.tsx';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { GroupRecord } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';
@@ -7,10 +7,10 @@ import type { LogCtx } from '#community/LogCtx.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { GroupTexts } from './groupParts.tsx';
 
 interface Props {
   group?: GroupRecord | null;
@@ -22,7 +22,7 @@ interface Props {
 export const TopicGroupCell = memo(function TopicGroupCell({ group, logCtx, style }: Props) {
   const component = useAnalyticsComponent();
   if (!group) return null;
-  const { id, name, description, image, color } = group;
+  const { id, name, image, color } = group;
   const open = () => {
     LoggingEvent.BTN_CLK_FORUM_GROUP_ENTER({ group_id: id, type: logCtx?.env ?? '' });
     PageNav.openGroup(id, { pageSource: AppInfo.currentPageName(component) });
@@ -30,16 +30,7 @@ export const TopicGroupCell = memo(function TopicGroupCell({ group, logCtx, styl
   return (
     <Touchable accessibilityRole="link" activeOpacity={0.7} style={[styles.box, style]} onPress={open}>
       <GroupPicture image={image} name={name} color={color} size={40} />
-      <View style={styles.texts}>
-        <SemiboldText numberOfLines={1} style={styles.name}>
-          {name}
-        </SemiboldText>
-        {description ? (
-          <Text numberOfLines={2} style={styles.description}>
-            {description}
-          </Text>
-        ) : null}
-      </View>
+      <GroupTexts group={group} showDescription />
       <Icon name="chevron-right" size={20} color={J6Colors.lightText} />
     </Touchable>
   );
@@ -49,13 +40,11 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 12,
     padding: 12,
     borderWidth: 1,
     borderColor: J6Colors.lightBorder,
     borderRadius: 8,
     backgroundColor: J6Colors.lightGray,
   },
-  texts: { flex: 1, marginHorizontal: 12 },
-  name: { fontSize: 16, lineHeight: 20 },
-  description: { marginTop: 2, fontSize: 14, lineHeight: 18, color: J6Colors.lightText },
 });

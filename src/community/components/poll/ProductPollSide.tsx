@@ -49,6 +49,7 @@ export function ProductPollSide(props: Props) {
   const dispatch = useAppDispatch();
   const showsTutorial = useAppSelector((state) => !state.simplePersist.userViewProductPollTutorialMs);
   if (!product) {
+    if (topic) return <View style={styles.side} />;
     return (
       <Touchable
         accessibilityRole="button"

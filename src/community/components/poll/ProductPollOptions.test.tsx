@@ -8,7 +8,7 @@ import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.t
 import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
 import { ProductPollOptions } from './ProductPollOptions.tsx';
 
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openCell } from '../../../host/testing.tsx';
+import { openCell } from '../../../../host/testing.tsx';
 
 test.each([undefined, 'search_group'])('opens its group and logs where it stands (%s)', async (env) => {
   const phone = await openCell(async () => {

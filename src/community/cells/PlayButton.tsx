@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+import { DARK_GROUND } from '#community/components/video/controls.ts';
+import { Icon } from '#components/Icon.tsx';
+
+/** The mark on a video's still image. The row around it takes the press. */
+export const PlayButton = ({ size }: { size: number }) => (
+  <View accessibilityLabel="Video" style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
+    <Icon name="play" size={size * 0.45} color="white" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: DARK_GROUND },
+});

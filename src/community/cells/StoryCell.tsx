@@ -1,0 +1,32 @@
+import { memo } from 'react';
+import { HighlightSearchText } from './HighlightSearchText.tsx';
+import { StoryContent } from './StoryContent.tsx';
+import { TopicRow } from './TopicRow.tsx';
+import type { TopicCellProps } from './topicCellProps.ts';
+import { topicCellStyles } from './topicCellStyles.ts';
+
+/** A topic that presents a registry or a list of products. It always has its group line, and nothing else above. */
+export const StoryCell = memo(function StoryCell(props: TopicCellProps) {
+  const { topic } = props;
+  return (
+    <TopicRow
+      topic={topic}
+      group={props.group}
+      currentUser={props.currentUser}
+      logCtx={props.logCtx}
+      showBadge={false}
+      onTopicHidden={props.onTopicHidden}
+      onRecommendGroupDismissed={props.onRecommendGroupDismissed}
+    >
+      {topic.title ? (
+        <HighlightSearchText
+          text={topic.title}
+          highlight={topic.highlight?.title}
+          fontFamily="semibold"
+          textStyle={topicCellStyles.title}
+        />
+      ) : null}
+      <StoryContent topic={topic} showActions={props.showActions} />
+    </TopicRow>
+  );
+});
