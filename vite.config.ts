@@ -1,16 +1,19 @@
 import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { samplePictures } from './host/platform/samplePictures.ts';
 import { reactNativePlatform, replacedPackages } from './host/platform/vite-plugin.ts';
 
 const { dependencies } = JSON.parse(readFileSync(new URL('./package.json', import.meta.url), 'utf8'));
 
+const cache = (name: string) => fileURLToPath(new URL(`./.cache/${name}`, import.meta.url));
+
 const resolve = {
   extensions: ['.web.tsx', '.web.ts', '.web.jsx', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'],
   mainFields: ['browser', 'module', 'main'],
 };
 
-// Every package that draws must come from one bundling run, or React is there twice.
+// All packages that use React are bundled in one run, or React would load twice.
 const optimizeDeps = {
   include: [
     ...Object.keys(dependencies).filter((name) => name !== 'react-native' && !replacedPackages.includes(name)),
@@ -25,7 +28,7 @@ const optimizeDeps = {
 
 export default defineConfig({
   root: 'host/browser',
-  cacheDir: new URL('./.cache/vite', import.meta.url).pathname,
+  cacheDir: cache('vite'),
   plugins: [reactNativePlatform(), samplePictures()],
   define: { __DEV__: 'true', global: 'globalThis' },
   resolve,
@@ -35,6 +38,7 @@ export default defineConfig({
     // Leaves a developer's machine usable.
     maxWorkers: process.env.CI ? undefined : 3,
     exclude: ['**/node_modules/**'],
+    experimental: { fsModuleCache: true, fsModuleCachePath: cache('modules') },
     projects: [
       {
         extends: true,
@@ -43,6 +47,8 @@ export default defineConfig({
           environment: 'jsdom',
           // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
           isolate: false,
+          // Rendering makes much short-lived garbage, which a larger young generation collects less often.
+          execArgv: ['--max-semi-space-size=64'],
           restoreMocks: true,
           // On a busy machine, the first page of a fresh checkout takes more than a minute to load.
           testTimeout: 180_000,

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { UserRecord } from '#api/records.ts';
 import type { AccountName } from '../host/modules/accounts.ts';
 import { startPhone } from '../host/testing.tsx';
+import { Backend } from './index.ts';
 
 /** The product's own clients, with somebody signed in. */
 async function signIn(account: AccountName = 'member') {
@@ -113,7 +114,10 @@ test('refuses what is not the caller’s to do', async () => {
   expect(await ask('900', 'POST /core/comment/create', { topic_id: 149741, content: 'Hi' })).toBe(7000);
   expect(await ask('101', 'GET /forum/user/notifications?user_id=102&end_ntf_ts=0')).toBe(403);
   expect(await ask('', 'GET /forum/topic/hot')).toBe(403);
-  expect(await ask('101', 'GET /forum/no/such/endpoint')).toBe(501);
+});
+
+test('an endpoint that is not built responds with 501', async () => {
+  expect((await new Backend().fetch('https://osma.nivo.example/api/forum/no/such/endpoint')).status).toBe(501);
 });
 
 test('any endpoint can be made to misbehave', async () => {

@@ -1,6 +1,6 @@
 import { act, cleanup, configure, fireEvent, type RenderResult, render, within } from '@testing-library/react';
 import type { ReactElement } from 'react';
-import { afterEach, vi } from 'vitest';
+import { afterAll, afterEach, expect, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import type { PageContextValue } from '#app/contexts.ts';
 import type { LaunchProps } from '#native-modules/host.ts';
@@ -10,7 +10,26 @@ import { playPhone } from './platform/react-native.ts';
 
 // A busy machine may take its time.
 configure({ asyncUtilTimeout: 5000 });
-afterEach(cleanup);
+
+/** The back ends of the phones that the running test has started. */
+const backends: Backend[] = [];
+let disconnectPhone: (() => void) | undefined;
+
+function stopPhone(): void {
+  cleanup();
+  disconnectPhone?.();
+  disconnectPhone = undefined;
+}
+
+afterEach(() => {
+  cleanup();
+  const unserved = backends.splice(0).flatMap(({ requests }) => requests.filter(({ status }) => status === 501));
+  expect(
+    unserved.map(({ method, path }) => `${method} ${path}`),
+    'Requests to endpoints that backend/ lacks',
+  ).toEqual([]);
+});
+afterAll(stopPhone);
 
 export interface Phone {
   host: StandInHost;
@@ -20,6 +39,8 @@ export interface Phone {
   open(url: string, props?: LaunchProps): Promise<void>;
   /** Everything inside the container on top. */
   top(): ReturnType<typeof within<typeof import('@testing-library/dom').queries>>;
+  /** The document in the web view of the container on top, once it has loaded. */
+  webPage(): Promise<Document>;
   /** Presses what shows this text in the container on top, or in the host's prompt over it. */
   press(text: string | RegExp): Promise<void>;
   pressBack(): Promise<void>;
@@ -49,14 +70,15 @@ export function recordNavigation(host: StandInHost): unknown[][] {
  * needs of `src/` after this, dynamically.
  */
 export async function startPhone(settings: Partial<HostSettings> = {}): Promise<Phone> {
-  cleanup();
+  stopPhone();
   vi.resetModules();
-  const [phone, { PhoneScreen }, platform] = await Promise.all([
-    import('./browser/startPhone.ts'),
-    import('./browser/PhoneScreen.tsx'),
-    import('./platform/react-native.ts'),
-  ]);
-  const { host, backend, Root } = phone.startPhone({ ...defaultSettings, ...settings });
+  // One after the other: Vitest can miss a mock when two imports ask for the mocked module at once.
+  const platform = await import('./platform/react-native.ts');
+  const { PhoneScreen } = await import('./browser/PhoneScreen.tsx');
+  const phone = await import('./browser/startPhone.ts');
+  const { host, backend, Root, disconnect } = phone.startPhone({ ...defaultSettings, ...settings });
+  disconnectPhone = disconnect;
+  backends.push(backend);
   const screen = render(<PhoneScreen host={host} Root={Root} />);
   const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 
@@ -75,6 +97,10 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     async open(url, props) {
       await act(async () => void host.open(url, props, host.containers.length ? 'pushed' : 'root'));
       await settle();
+    },
+    async webPage() {
+      const frame = await top().findByTitle<HTMLIFrameElement>('Web page');
+      return frame.contentDocument as Document;
     },
     async press(text) {
       await settle();

@@ -1,14 +1,17 @@
 import { File } from 'node:buffer';
 import { afterEach, beforeEach, vi } from 'vitest';
 
-// One worker runs many files. Each begins anew.
+// A worker runs many files, and each must start with fresh modules, globals and DOM.
 vi.resetModules();
 vi.unstubAllGlobals();
 document.body.replaceChildren();
 beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
 
-// Node 24 finds only files of its own kind in a form.
+// React's development build captures a stack for every element, and Vitest asks for a hundred frames.
+Error.stackTraceLimit = 12;
+
+// Node 24 parses a form's files only with its own File class.
 Object.assign(globalThis, { File });
 
 // A phone's window: jsdom has no layout, and measures every element as empty.
@@ -23,11 +26,12 @@ Object.defineProperties(document.documentElement, {
 
 const isScroller = (element: Element) => /r-overflow[XY]?-/.test(element.className) && element.childElementCount === 1;
 
-/** Columns of lines: enough for lists to page and for overlays to have a height. */
+/** Every element counts as a column of lines, which is enough for lists to page and for overlays to have a height. */
 function heightOf(element: Element): number {
   if (element === document.documentElement || element === document.body || isScroller(element)) return HEIGHT;
   let height = 0;
-  for (const child of element.children) height += heightOf(child);
+  // Iterating `children` is many times slower in jsdom.
+  for (let child = element.firstElementChild; child; child = child.nextElementSibling) height += heightOf(child);
   return height || LINE;
 }
 
@@ -42,7 +46,7 @@ Object.defineProperties(HTMLElement.prototype, {
   scrollHeight: {
     configurable: true,
     get(this: HTMLElement) {
-      return isScroller(this) ? heightOf(this.children[0] as Element) : heightOf(this);
+      return isScroller(this) ? heightOf(this.firstElementChild as Element) : heightOf(this);
     },
   },
 });
@@ -50,7 +54,12 @@ HTMLElement.prototype.getBoundingClientRect = function getBoundingClientRect() {
   return new DOMRect(0, 0, WIDTH, heightOf(this));
 };
 
-// jsdom plays nothing.
+// Every Text has dir="auto", for which jsdom builds its Unicode tables anew at each style lookup.
+HTMLElement.prototype.setAttribute = function setAttribute(name, value) {
+  Element.prototype.setAttribute.call(this, name, name === 'dir' && value === 'auto' ? 'ltr' : value);
+};
+
+// jsdom cannot play media.
 Object.assign(HTMLMediaElement.prototype, { play: async () => {}, pause() {} });
 
 globalThis.ResizeObserver = class {

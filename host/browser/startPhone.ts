@@ -4,24 +4,28 @@ import type { HostSettings } from '../modules/StandInHost.ts';
 import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';
 
-/** Requests for the page's own modules and pictures, and for files on the phone, go their way. */
-export function answerWith(backend: Backend): void {
-  const { fetch } = globalThis;
+/**
+ * Sends the script's requests to the back end, until the returned function is called. Requests to the dev server and
+ * for local files pass.
+ */
+export function answerWith(backend: Backend): () => void {
+  const { fetch, FormData } = globalThis;
   globalThis.fetch = async (input, init) => {
     const { origin, protocol } = new URL(input instanceof Request ? input.url : String(input), window.location.href);
     const isLocal = origin === window.location.origin || !protocol.startsWith('http');
     return isLocal ? fetch(input, init) : backend.fetch(input, await sentByPhone(init));
   };
   Object.assign(globalThis, { FormData: PhoneFormData });
+  return () => void Object.assign(globalThis, { fetch, FormData });
 }
 
 /** Loads the product into this page's script context, as a host does once. */
 export function startPhone(settings: HostSettings) {
   const host = playPhone(settings);
   const backend = new Backend();
-  answerWith(backend);
+  const disconnect = answerWith(backend);
   start();
   const Root = AppRegistry.getRoot('main');
   if (!Root) throw new Error('The root component "main" is not registered');
-  return { host, backend, Root };
+  return { host, backend, Root, disconnect };
 }

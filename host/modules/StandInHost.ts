@@ -1,6 +1,7 @@
 import type { EventParams } from '#logging/EventParams.ts';
 import type { AppInfoModule, HostModules, LaunchProps } from '#native-modules/host.ts';
 import { type Account, type AccountName, accounts } from './accounts.ts';
+import { copyAcross } from './copyAcross.ts';
 import { cropImage } from './cropImage.ts';
 
 export type PhoneSystem = 'ios' | 'android';
@@ -127,7 +128,8 @@ export class StandInHost {
         popDialogWithTitle: (title, titles) => this.choose(titles, title),
       },
       PubSubEmitter: {
-        publishEvent: (name, data) => {
+        publishEvent: (name, sent) => {
+          const data = copyAcross(sent);
           this.published.push({ name, data });
           // iOS hands every event back to the script; Android's script has served its own subscribers already.
           if (settings.phone === 'ios') setTimeout(() => this.publish(name, data), 0);
@@ -169,7 +171,7 @@ export class StandInHost {
 
   /** Sends an event of the host to the pages. */
   publish(name: string, data?: unknown): void {
-    this.emitDeviceEvent('newEvent', { name, data });
+    this.emitDeviceEvent('newEvent', copyAcross({ name, data }));
   }
 
   /** Signs somebody else in, as the host does between two syncs. */
@@ -181,7 +183,12 @@ export class StandInHost {
 
   open(url: string, props: LaunchProps = {}, kind: PageContainer['kind'] = 'root'): PageContainer {
     this.lastRootTag += ROOT_TAG_STEP;
-    const all = { ...props, url, _isRootViewController: kind !== 'pushed', _isPresented: kind === 'presented' };
+    const all = {
+      ...copyAcross(props),
+      url,
+      _isRootViewController: kind !== 'pushed',
+      _isPresented: kind === 'presented',
+    };
     const container: PageContainer = {
       rootTag: this.lastRootTag,
       url,

@@ -1,13 +1,15 @@
 import type { ComponentType } from 'react';
-import { DeviceEventEmitter, AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
+import { AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
 import { type HostSettings, StandInHost } from '../modules/StandInHost.ts';
 import { host, runIn } from './current.ts';
+import { DeviceEventEmitter } from './deviceEvents.ts';
 
 /**
  * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
  * phone is read while running, since one page can play either system.
  */
 export * from 'react-native-web';
+export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
 export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';
 export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
@@ -42,15 +44,6 @@ export const NativeModules = new Proxy({} as Record<string, unknown>, {
   get: (_target, name: string) => host.modules[name as keyof typeof host.modules],
   set: (_target, name: string, value: object) => Boolean(Object.assign(host.modules, { [name]: value })),
 });
-
-export class NativeEventEmitter {
-  addListener(eventType: string, listener: (data: unknown) => void) {
-    return DeviceEventEmitter.addListener(eventType, listener);
-  }
-  removeAllListeners(eventType: string) {
-    DeviceEventEmitter.removeAllListeners(eventType);
-  }
-}
 
 interface AlertButton {
   text?: string;

@@ -8,7 +8,7 @@ const editions: Record<string, string> = {
   '@react-native-clipboard/clipboard': file('./clipboard.ts'),
   '@react-native-community/datetimepicker': file('./datetimepicker.tsx'),
   'react-native-video': file('./video.tsx'),
-  'react-native-webview': file('./webview.tsx'),
+  'react-native-webview': file('./webview/WebView.tsx'),
 };
 export const replacedPackages = Object.keys(editions);
 
@@ -21,13 +21,14 @@ const internals = '\0react-native-internals';
  */
 export function reactNativePlatform(): Plugin {
   return {
-    name: 'react-native-platform',
+    name: 'stand-in-platform',
     enforce: 'pre',
     async resolveId(source, importer) {
       if (source === 'react-native') {
         if (importer && !importer.includes('/node_modules/')) return reactNative;
         return this.resolve('react-native-web', importer, { skipSelf: true });
       }
+      if (source === 'styleq' && importer?.includes('/react-native-web/')) return file('./styleq.ts');
       if (source in editions) return editions[source];
       return source.startsWith('react-native/') ? internals : null;
     },

@@ -11,7 +11,7 @@ const person = { id: '9007199254740993', first_name: 'ann', profile_image: photo
 function draw(props: ProfileImageV2Props) {
   runOnPhone();
   const { container } = render(<ProfileImageV2 {...props} />);
-  const letters = container.querySelector<HTMLElement>('[dir="auto"]');
+  const letters = container.querySelector<HTMLElement>('[dir]');
   return {
     photo: container.querySelector('img')?.getAttribute('src'),
     letters: letters && [letters.textContent, letters.style.color, Math.round(parseFloat(letters.style.fontSize))],

@@ -11,6 +11,7 @@ const scroll = vi.fn();
 beforeEach(() => {
   scroll.mockClear();
   Object.assign(Element.prototype, { scroll });
+  return () => Reflect.deleteProperty(Element.prototype, 'scroll');
 });
 
 function numberComments({ id }: TopicRecord, { community }: Backend): void {

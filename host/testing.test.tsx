@@ -1,0 +1,44 @@
+import { render, screen } from '@testing-library/react';
+import { StyleSheet, View } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { startPhone } from './testing.tsx';
+
+const SENT = { id: 1, gone: undefined, day: new Date(0), nested: { call() {}, list: [undefined] } };
+const ARRIVED = { id: 1, day: {}, nested: { call: null, list: [null] } };
+
+async function subscribe(name: string) {
+  const { J6PubSub } = await import('#native-modules/J6PubSub.ts');
+  const heard = vi.fn();
+  J6PubSub.subscribe({}, name, heard);
+  return { heard, J6PubSub };
+}
+
+test('a phone hears only its own host', async () => {
+  const first = await startPhone();
+  const { heard: heardByFirst } = await subscribe('ping');
+  const second = await startPhone();
+  const { heard: heardBySecond } = await subscribe('ping');
+  first.host.publish('ping', 1);
+  second.host.publish('ping', 2);
+  expect([heardByFirst.mock.calls, heardBySecond.mock.calls]).toEqual([[[1]], [[2]]]);
+});
+
+test('only plain data crosses the host', async () => {
+  const { host } = await startPhone({ phone: 'ios' });
+  const { heard, J6PubSub } = await subscribe('ping');
+  J6PubSub.publish('ping', SENT);
+  await vi.waitFor(() => expect(heard.mock.calls).toStrictEqual([[ARRIVED]]));
+  expect(host.open('/nowhere', { record: SENT }).launchProps.record).toStrictEqual(ARRIVED);
+});
+
+test.fails('a request to an endpoint that the back end lacks fails its test', async () => {
+  await startPhone();
+  await fetch('https://osma.nivo.example/api/no/such/endpoint');
+});
+
+test('a style key set to undefined removes the earlier value', () => {
+  const styles = StyleSheet.create({ box: { width: 10, height: 20, top: 30 }, noTop: { top: undefined } });
+  render(<View testID="box" style={[styles.box, styles.noTop, { height: undefined }]} />);
+  const { width, height, top } = getComputedStyle(screen.getByTestId('box'));
+  expect([width, height === '20px', top === '30px']).toEqual(['10px', false, false]);
+});
