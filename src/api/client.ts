@@ -77,6 +77,12 @@ export function signUpRequired(message = 'Signup required!'): Error {
 /** What a request ends in that got no answer to use. */
 export const noAnswer = () => new FetchError(GENERAL_ERROR);
 
+/** The URL of a request. No encoding keeps an id of "." or ".." inside its path segment, so such a request fails. */
+export function requestURL(path: string, query: UrlParams): string {
+  if (/^[^?#]*\/\.\.?(?:[/?#]|$)/.test(path)) throw noAnswer();
+  return makeURL(path, query);
+}
+
 /** Sends a request; without an answer it fails in words for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
   try {
@@ -137,15 +143,19 @@ async function exchange<Data>(
   return data;
 }
 
-/** The data of a load, which has failed if the service refused it. Loads that go by POST call this themselves. */
+/** The data of a load, which has failed if the service refused it. */
 export function unlessRefused<Data>(data: Data): Data {
   if (isRefused(data as Outcome)) throw new RefusedError(data as Outcome);
   return data;
 }
 
-/** A load. Where an inner `rc` has a meaning, the caller finds it in the `RefusedError`. */
+/** A load whose inner `rc` has a meaning for the caller. */
+export const getEvenRefused = async <Data extends Outcome>(path: string, params: UrlParams = {}): Promise<Data> =>
+  exchange<Data>('GET', requestURL(path, params));
+
+/** A load. It fails with a `RefusedError` if the service refuses it. */
 export const get = async <Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> =>
-  unlessRefused(await exchange<Data>('GET', makeURL(path, params)));
+  unlessRefused(await exchange<Data>('GET', requestURL(path, params)));
 
 function fieldText(value: unknown): string {
   if (typeof value === 'boolean') return value ? '1' : '0';
@@ -168,7 +178,7 @@ export const doFetch = async <Data = unknown>(
   images: UploadImages = [],
   forceMultipart = false,
 ): Promise<Data> =>
-  exchange(method, makeURL(path, query), (headers) => {
+  exchange(method, requestURL(path, query), (headers) => {
     if (!forceMultipart && images.length === 0) return JSON.stringify(params);
     headers['Content-Type'] = 'multipart/form-data';
     return multipartBody(params, images);

@@ -1,5 +1,5 @@
 import { batchRequest } from './batching.ts';
-import { get, post } from './client.ts';
+import { get, post, unlessRefused } from './client.ts';
 import { answerLookUps, type LookUp } from './lookUps.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
 import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records.ts';
@@ -10,7 +10,7 @@ export const queryExistsGoods = (channelType: number, channelGoodsId = '', produ
     channel_type: channelType,
     channel_goods_id: channelGoodsId,
     product_link: productLink,
-  });
+  }).then(unlessRefused);
 /** `originJson` holds the facts that were read from the store's page. */
 export const createGoods = (goodsUuid: string, goodsItemUuid: string, originJson: object) =>
   post<Outcome>('/forum/goods', { goods_uuid: goodsUuid, goods_item_uuid: goodsItemUuid, origin_json: originJson });
@@ -23,7 +23,9 @@ export const getGoodsByUuidV2 = (goodsUuid: string) =>
 export const searchGoods = (keyword: string, size = 20) => get<GoodsRecord[]>('/forum/goods/search', { keyword, size });
 
 async function loadGoods(ids: string[]) {
-  const { goods_list } = await post<{ goods_list: GoodsRecord[] }>('/goods/by_guid_list', { guid_list: ids });
+  const { goods_list } = unlessRefused(
+    await post<{ goods_list: GoodsRecord[] }>('/goods/by_guid_list', { guid_list: ids }),
+  );
   return ids.map((id) => goods_list.find(({ goods_uuid }) => goods_uuid === id));
 }
 export const goodsBatchRequester = batchRequest<LookUp<GoodsRecord>>((batch) =>

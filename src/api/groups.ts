@@ -3,7 +3,7 @@ import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '#app/
 import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import { get, post } from './client.ts';
+import { get, post, unlessRefused } from './client.ts';
 import type {
   GroupDiscoverRecord,
   GroupRecord,
@@ -22,7 +22,8 @@ export const getMyGroups = () => get<Groups>('/forum/group/my_groups');
 export const getRecommendedGroups = (recommendType: string | number, offset: number) =>
   get<Groups & OffsetPage & { title?: string }>('/forum/group/recommended', { recommend_type: recommendType, offset });
 export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/default_video_group');
-export const getDefaultRegistryGroup = () => post<{ group_id?: Id }>('/core/group/id/default_br_story');
+export const getDefaultRegistryGroup = () =>
+  post<{ group_id?: Id }>('/core/group/id/default_br_story').then(unlessRefused);
 
 /** The groups' discover page; the store keeps the answer or the failure. */
 export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {

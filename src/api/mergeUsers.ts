@@ -5,13 +5,13 @@ import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './record
 
 /** The places in an answer that hold users. */
 interface UserCarrier {
-  map?: ResponseMap | null;
-  topics?: TopicRecord[] | null;
-  replies?: ReplyRecord[] | null;
-  highlighted_comment?: ReplyRecord[] | null;
-  topic?: TopicRecord | null;
-  reply?: ReplyRecord | null;
-  user?: UserRecord | null;
+  map?: ResponseMap;
+  topics?: TopicRecord[];
+  replies?: ReplyRecord[];
+  highlighted_comment?: ReplyRecord[];
+  topic?: TopicRecord;
+  reply?: ReplyRecord;
+  user?: UserRecord;
 }
 
 export function mergeUsers(users: UserRecord[]): void {
@@ -30,10 +30,10 @@ export function processDataMapInResponse(data: UserCarrier): void {
   if (data.map?.users) mergeUserMap(data.map.users);
 }
 
-const shownAuthor = (topic: TopicRecord | null | undefined) => (isAnonymous(topic) ? undefined : topic?.author);
+const shownAuthor = (topic: TopicRecord | undefined) => (isAnonymous(topic) ? undefined : topic?.author);
 
 /** Puts the users that an answer carries into the store, but for the authors of anonymous topics. */
-export function autoMergeUsersData(data: UserCarrier | null | undefined): void {
+export function autoMergeUsersData(data: UserCarrier | undefined): void {
   if (!data) return;
   processDataMapInResponse(data);
   const topics = data.topics ?? [];
@@ -44,6 +44,6 @@ export function autoMergeUsersData(data: UserCarrier | null | undefined): void {
     shownAuthor(data.topic),
     data.reply?.author,
     data.user,
-  ].filter((user) => user != null);
+  ].filter((user) => user !== undefined);
   if (users.length > 0) mergeUsers(users);
 }

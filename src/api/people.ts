@@ -1,5 +1,5 @@
 import { BulkFetcher } from './batching.ts';
-import { get, post, postAsMember } from './client.ts';
+import { get, isRefused, post, postAsMember, unlessRefused } from './client.ts';
 import { mergeUser, mergeUsers } from './mergeUsers.ts';
 import type {
   GraphFeedResponse,
@@ -77,7 +77,7 @@ async function follow(userIds: Id[], path: string, following: boolean, fields?: 
   mark({ is_being_followed: true });
   try {
     const data = await post<Outcome & { result?: unknown }>(path, fields);
-    if (data) mark({ is_following: following, followed_by_viewer: following });
+    if (data && !isRefused(data)) mark({ is_following: following, followed_by_viewer: following });
     return data;
   } finally {
     mark({ is_being_followed: false });
@@ -106,7 +106,7 @@ export const inviteFriends = (users: Id[], groupId: Id) =>
 const userFetcher = new BulkFetcher(async (ids) => {
   const { data } = await post<{ data: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
     target_uids: ids,
-  });
+  }).then(unlessRefused);
   return data.users;
 });
 /** The users in the order of the ids; none where the back end sent none. */

@@ -1,5 +1,5 @@
 import type { UrlParams } from '#utils/url.ts';
-import { post, postAsMember } from './client.ts';
+import { post, postAsMember, unlessRefused } from './client.ts';
 import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records.ts';
 import type { PickedImages, UploadImage } from './uploadImages.ts';
 import { fillPath } from './urls.ts';
@@ -157,4 +157,4 @@ export const getUploadURL = (videoName: string, contentType = 'video/mp4') =>
   post<{ url?: string; keypath?: string }>('/forum/video/get_upload_url', {
     video_name: videoName,
     content_type: contentType,
-  });
+  }).then(unlessRefused);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { get, post } from './client.ts';
+import { get, getEvenRefused, post } from './client.ts';
 import type { Id, OffsetPage, Outcome, RecommendFeedItem, ResponseMap, TagRecord, TopicPage } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -17,8 +17,9 @@ export const getRecommendNewFeeds = (offset: number) =>
   get<{ result?: FeedPage }>('/forum/prod_recomm/br_home_new_feeds', { offset });
 export const getRecommendCategorySummary = () => get('/forum/prod_recomm/product_categories_summary');
 
+/** Its callers read the `rc`: one other than 0 counts as "has interests". */
 export const getUserInterestProdRecommTags = () =>
-  get<Outcome & { result?: { tag_uuids?: string[] } }>('/forum/prod_recomm/user_interest_tags');
+  getEvenRefused<Outcome & { result?: { tag_uuids?: string[] } }>('/forum/prod_recomm/user_interest_tags');
 export const updateUserInterestProdRecommTags = (tagUuids: string[]) =>
   post<Outcome>('/forum/prod_recomm/user_update_interest_tags', { tag_uuids: tagUuids });
 export const getOnboardingQuestion = () => get('/forum/prod_recomm/onboarding_question');

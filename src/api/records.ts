@@ -135,7 +135,7 @@ export interface TopicRecord {
   rich_options?: ProductPollOption[];
   voted?: WireFlag;
   vote_index?: number;
-  tags_v2?: TagRecord[] | null;
+  tags_v2?: TagRecord[];
   video_url?: string;
   /** Seconds. */
   video_length?: number;
@@ -165,7 +165,7 @@ export interface TopicRecord {
   /** What a search found: snippets with the words in `<em>`. */
   highlight?: { title?: string[]; content?: string[] };
   /** The first answers of a question. */
-  replies?: ReplyRecord[] | null;
+  replies?: ReplyRecord[];
 }
 
 export interface ReplyRecord {
@@ -185,7 +185,7 @@ export interface ReplyRecord {
   /** Sub-comments on the server. */
   count_replies?: number;
   /** The first sub-comments. */
-  replies?: ReplyRecord[] | null;
+  replies?: ReplyRecord[];
   mention_user?: Id;
   mention_user_info?: UserRecord;
   goods?: GoodsRecord;
@@ -252,8 +252,8 @@ export interface AdConfig {
   ad_sizes?: AdSize[];
   dfp_ad_sizes?: AdSize[];
   nativo_section_url?: string;
-  ad_position?: number | null;
-  ad_frequency?: number | null;
+  ad_position?: number;
+  ad_frequency?: number;
 }
 
 export interface BannerSlider {
@@ -286,7 +286,7 @@ export interface TopicFeedResponse extends TopicPage {
 }
 
 export interface ReplyPage extends OffsetPage {
-  replies?: ReplyRecord[] | null;
+  replies?: ReplyRecord[];
   /** The first one is shown above the others. */
   highlighted_comment?: ReplyRecord[];
 }

@@ -43,11 +43,15 @@ export function fillPath(texts: TemplateStringsArray, ...values: (string | numbe
   return String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value)));
 }
 
+const isPlainHttp = (url: string) => /^http:/i.test(url);
+
 /** Whether the address is on a host of the maker's services, which may learn who the user is. */
 export function isServiceURL(url: string): boolean {
   const bases = [ForumBridge.getBaseURL(), ...Object.keys(services).map(getBaseURLForApp)];
+  // A service that speaks https is never sent the token over plain http.
+  const reachable = isPlainHttp(url) ? bases.filter(isPlainHttp) : bases;
   return isOwnUrl(
     url,
-    bases.map((base) => urlComponentsFromUrl(base).hostname ?? ''),
+    reachable.map((base) => urlComponentsFromUrl(base).hostname ?? ''),
   );
 }

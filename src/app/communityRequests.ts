@@ -15,9 +15,7 @@ export const searchGroups =
     const thisSearch = latestSearch;
     dispatch(searchingGroup());
     const outcome = await recommendGroupsByKeyword(keyword)
-      .then(({ rc, msg, searched = [] }) =>
-        rc === 0 ? searchGroupSuccess(searched) : searchGroupFailure(new Error(msg)),
-      )
+      .then(({ searched = [] }) => searchGroupSuccess(searched))
       .catch(searchGroupFailure);
     if (thisSearch === latestSearch && getState().searchedGroups.isFetching) dispatch(outcome);
   };

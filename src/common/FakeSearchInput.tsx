@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { touchAreaOf } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { Unilog } from '#logging/Unilog.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -24,7 +25,13 @@ export function FakeSearchInput({ keywords = [], searchPageTabs, style }: Props)
   };
   const shown = keywords.length ? keywords : ['Search for products to add'];
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="Search" onPress={openSearch} style={[styles.pill, style]}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Search"
+      hitSlop={touchAreaOf(style, { height: ROW_HEIGHT })}
+      onPress={openSearch}
+      style={[styles.pill, style]}
+    >
       <Icon name="search" size={20} color="#999999" style={styles.icon} />
       <RollingKeywords key={shown.join('\n')} keywords={shown} />
     </Pressable>

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import type { GlobalPopup } from '#app/contexts.ts';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
@@ -133,7 +134,7 @@ function PopupCard({ data, onClose, onCallToAction, onBack }: CardProps): ReactN
   const translateY = drop.interpolate({ inputRange: [0, 1], outputRange: [-height, 0] });
   const width = data.fixedWidth && { width: data.fixedWidth + 2 * PANEL_INSET };
   return (
-    <View style={styles.layer} aria-modal>
+    <View style={styles.layer} aria-modal accessibilityViewIsModal>
       <Pressable style={StyleSheet.absoluteFill} accessible={false} onPress={data.closeButton ? onClose : undefined} />
       <Animated.View style={[styles.card, width || styles.wide, { transform: [{ translateY }] }]}>
         <View style={[styles.panel, { borderRadius: Platform.OS === 'ios' ? 8 : 4 }]}>
@@ -142,7 +143,7 @@ function PopupCard({ data, onClose, onCallToAction, onBack }: CardProps): ReactN
         {data.closeButton && Platform.OS === 'ios' && (
           <Pressable
             style={styles.close}
-            hitSlop={10}
+            hitSlop={touchArea(25)}
             accessibilityRole="button"
             accessibilityLabel="Close"
             onPress={onClose}

@@ -1,4 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { CloseButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
@@ -19,14 +21,21 @@ export function NetworkErrorView({ onRefresh, hideRefresh = false, showClose = f
   return (
     <View style={[styles.view, style]}>
       <NetworkErrorPicture />
-      <SemiboldText style={styles.title}>Network Error</SemiboldText>
+      <SemiboldText accessibilityRole="header" style={styles.title}>
+        Network Error
+      </SemiboldText>
       {showClose && (
         <CloseButton style={[styles.close, { top: iosStatusBarHeight() }]} onPress={NativeNavigator.popOrDismiss} />
       )}
       {!hideRefresh && (
-        <SemiboldText accessibilityRole="button" style={styles.reload} onPress={() => onRefresh?.()}>
-          Reload
-        </SemiboldText>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={touchArea(50, 20)}
+          style={styles.reloadButton}
+          onPress={() => onRefresh?.()}
+        >
+          <SemiboldText style={styles.reload}>Reload</SemiboldText>
+        </Touchable>
       )}
     </View>
   );
@@ -36,8 +45,8 @@ const styles = StyleSheet.create({
   view: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   title: { marginTop: 32, fontSize: 18, color: J6Colors.darkText, textAlign: 'center' },
   close: { position: 'absolute', left: 8 },
+  reloadButton: { marginTop: 9 },
   reload: {
-    marginTop: 9,
     fontSize: 16,
     color: J6Colors.nivoPurple,
     textAlign: 'center',

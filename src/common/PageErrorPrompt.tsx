@@ -7,7 +7,9 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 export function PageErrorPrompt({ prompt = 'Render this page failed.' }: { prompt?: string }) {
   return (
     <View style={styles.page}>
-      <SemiboldText style={styles.title}>Error</SemiboldText>
+      <SemiboldText accessibilityRole="header" style={styles.title}>
+        Error
+      </SemiboldText>
       <Text style={styles.prompt}>{prompt}</Text>
       <PillButton text="Go Back" highlighted onPress={NativeNavigator.popOrDismiss} />
     </View>

@@ -4,6 +4,7 @@ import { getSearchSuggestions } from '#api/search.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { CloseButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -80,6 +81,7 @@ export function RootPageNavigationBar(props: Props): ReactNode {
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Profile"
+            hitSlop={touchArea(40, 32)}
             style={styles.avatar}
             onPress={() => openSidebar('profile-img')}
           >
@@ -96,13 +98,14 @@ export function RootPageNavigationBar(props: Props): ReactNode {
         )}
         {title ? (
           <View style={styles.cell}>
-            <SemiboldText numberOfLines={1} style={[styles.title, { color }]}>
+            <SemiboldText accessibilityRole="header" numberOfLines={1} style={[styles.title, { color }]}>
               {title}
             </SemiboldText>
             {!AppInfo.isProduction() && (
               <Pressable
                 accessibilityRole="button"
                 accessibilityLabel="Debug"
+                hitSlop={touchArea(32)}
                 style={styles.debug}
                 onPress={PageNav.openCommunityDebug}
               >
@@ -134,7 +137,13 @@ export function RootPageNavigationBar(props: Props): ReactNode {
 
 function BarIcon({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }): ReactNode {
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.icon} onPress={onPress}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={touchArea(36)}
+      style={styles.icon}
+      onPress={onPress}
+    >
       {children}
     </Pressable>
   );

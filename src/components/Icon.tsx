@@ -142,6 +142,8 @@ const icons = { ...outlined, ...filled, ...drawn };
 export type IconName = keyof typeof icons;
 export const iconNames = Object.keys(icons) as IconName[];
 
+export const ICON_SIZE = 24;
+
 interface IconProps {
   name: IconName;
   size?: number;
@@ -149,7 +151,7 @@ interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Icon({ name, size = 24, color, style }: IconProps) {
+export function Icon({ name, size = ICON_SIZE, color, style }: IconProps) {
   const Shape = icons[name]();
   if (typeof Shape === 'function') return <Shape width={size} height={size} color={color} style={style} />;
   const tint = color ?? J6Colors.darkText;

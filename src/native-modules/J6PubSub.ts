@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { NativeEventEmitter, Platform } from 'react-native';
+import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { hostModule } from './host.ts';
 import type { EventData } from './J6PubSubEvents.ts';
@@ -15,7 +16,13 @@ let latestTag = 0;
 
 function emit(name: string, data: unknown): void {
   // A listener may unsubscribe while it is called.
-  for (const callback of listeners.get(name)?.slice() ?? []) callback(data as never);
+  for (const callback of listeners.get(name)?.slice() ?? []) {
+    try {
+      callback(data as never);
+    } catch (error) {
+      captureException(error);
+    }
+  }
 }
 
 function removeOne(callbacks: Callback[] | undefined, callback: Callback): void {
@@ -99,12 +106,12 @@ export const J6PubSub = {
   },
 };
 
-/** Subscribes a function component for as long as it is mounted. */
+/** Subscribes a component while it is mounted. An event without data arrives as `{}`, so any field may be missing. */
 export function useBusEvent<Name extends string>(name: Name, callback: (data: EventData<Name>) => void): void {
   const latest = useLatest(callback);
   useEffect(() => {
     const context = {};
-    J6PubSub.subscribe(context, name, (data) => latest.current(data));
+    J6PubSub.subscribe(context, name, (data) => latest.current(data ?? ({} as EventData<Name>)));
     return () => J6PubSub.unsubscribe(context);
   }, [name, latest]);
 }

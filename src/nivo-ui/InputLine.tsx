@@ -39,6 +39,8 @@ interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'def
   messageFixed?: boolean;
   icon?: PictureSource;
   iconStyle?: StyleProp<ImageStyle>;
+  /** The name of an icon that can be pressed. */
+  iconLabel?: string;
   onPressIcon?: () => void;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +50,7 @@ interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'def
 
 /** A one-line outlined field. It checks its text at every change, when it is left, and when its form asks. */
 export function InputLine(props: InputLineProps) {
-  const { ref, value, editable = true, validate, emptyText, message, messageFixed, ...rest } = props;
+  const { ref, value, editable = true, validate, emptyText, message, messageFixed, iconLabel, ...rest } = props;
   const { icon, iconStyle, onPressIcon, backgroundColor, style, textStyle, onFocus, onChangeText, onBlur, ...input } =
     rest;
   const field = useRef<TextInput>(null);
@@ -97,7 +99,14 @@ export function InputLine(props: InputLineProps) {
           style={[FontStyles.baseStyle, FontStyles.semiboldFont, styles.input, TextStyles.noOutline, textStyle]}
         />
         {icon && (
-          <Pressable disabled={!onPressIcon} onPress={onPressIcon} hitSlop={16}>
+          <Pressable
+            accessible={Boolean(onPressIcon)}
+            accessibilityRole={onPressIcon && 'button'}
+            accessibilityLabel={iconLabel}
+            disabled={!onPressIcon}
+            onPress={onPressIcon}
+            hitSlop={16}
+          >
             <PictureView source={icon} style={[styles.icon, iconStyle]} />
           </Pressable>
         )}

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchAreaOf } from '#components/base/touchArea.ts';
 import { Color } from './Color.ts';
 import { SemiboldText } from './Text.tsx';
 import { TextStyles } from './TextStyles.ts';
@@ -18,6 +19,7 @@ interface PillButtonProps {
   textStyle?: StyleProp<TextStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   strokeColor?: string;
+  accessibilityLabel?: string;
   onPress?: () => void;
   ref?: Ref<View>;
 }
@@ -33,6 +35,8 @@ export function PillButton({ color, mode, shadow, image, imagePos = 'left', stro
     <Touchable
       ref={props.ref}
       accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      hitSlop={touchAreaOf(props.style, { height: styles.pill.height })}
       onPress={props.onPress}
       style={[
         styles.pill,
@@ -82,7 +86,7 @@ export function DefaultButton(props: Omit<PlainProps, 'textStyle'>) {
   return <PillButton {...props} mode="stroke" color="#eeeeee" textStyle={[styles.smallText, styles.darkText]} />;
 }
 
-type IconButtonProps = Pick<PillButtonProps, 'color' | 'image' | 'text' | 'style' | 'onPress'>;
+type IconButtonProps = Pick<PillButtonProps, 'color' | 'image' | 'text' | 'style' | 'accessibilityLabel' | 'onPress'>;
 
 export const IconButton = (props: IconButtonProps) => <PillButton {...props} mode="stroke" imagePos="left" />;
 export const IconRightButton = (props: IconButtonProps) => <PillButton {...props} mode="stroke" imagePos="right" />;

@@ -1,3 +1,4 @@
+import { Linking } from 'react-native';
 import { urlComponentsFromUrl } from './url.ts';
 
 const SCHEMES = ['http', 'https', 'mailto', 'tel', 'sms'];
@@ -25,3 +26,7 @@ export function followLink(url: string | null | undefined, opener: (url: string)
   opener(url);
   return true;
 }
+
+/** `followLink` for an address that leaves the app, such as a store's. */
+export const followLinkOutside = (url: string | undefined): boolean =>
+  followLink(url, (link) => Linking.openURL(link).catch(() => {}));

@@ -40,8 +40,9 @@ export function isOwnUrl(url: string, hostnames: readonly string[]): boolean {
   if (hostname === undefined) return false;
   if (protocol && !/^https?:\/\/$/i.test(protocol)) return false;
   if (hostname && path && !path.startsWith('/')) return false;
-  // Clients take what follows "https:///" for the host.
-  return hostname ? hostnames.includes(hostname) : !protocol;
+  if (hostname) return hostnames.includes(hostname);
+  // Clients read a host in what follows "https:///", "//" or "/\", and they skip tabs and line breaks.
+  return !protocol && !/^\/\s*[/\\]/.test(url);
 }
 
 function decode(text: string): string {

@@ -26,8 +26,8 @@ export function GiftForwardReceiveDialog({ topicId, pageSource = '', ...modal }:
       Picture={GiftForwardPicture}
       buttonText="Acknowledge"
       onPress={() => {
+        if (!Modal.close(modal)) return;
         Unilog.logButtonClickGiftItForwardTrain(component, { ...facts.current, button_text: 'Acknowledge' });
-        Modal.close(modal);
       }}
     >
       <HighlightText

@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } 
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { ICXmark } from '#components/j6/ICXmark.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
@@ -30,12 +31,15 @@ export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal
   return (
     <View style={[styles.sheet, { paddingBottom: iosSafeBottomPadding(16) }]}>
       <View style={styles.header}>
-        <SemiboldText style={styles.title}>Gift status history</SemiboldText>
+        <SemiboldText accessibilityRole="header" style={styles.title}>
+          Gift status history
+        </SemiboldText>
         <Touchable
           accessibilityRole="button"
           accessibilityLabel="Close"
+          hitSlop={touchArea(32)}
           style={styles.close}
-          onPress={() => Modal.popup(modal)}
+          onPress={() => Modal.close(modal)}
         >
           <ICXmark size={16} tintColor={J6Colors.darkText} />
         </Touchable>

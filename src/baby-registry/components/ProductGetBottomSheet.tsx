@@ -37,7 +37,7 @@ export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
       textOf={({ cta_text }) => cta_text}
       priceOf={getGoodsItemPriceText}
       onPressOffer={buy}
-      onClose={() => Modal.popup(modal)}
+      onClose={() => Modal.close(modal)}
     >
       <LightText numberOfLines={1}>{goods.brand}</LightText>
       <SemiboldText numberOfLines={1} style={{ marginVertical: 4, fontSize: 16 }}>

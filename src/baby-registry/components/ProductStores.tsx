@@ -6,6 +6,7 @@ import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/pa
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
@@ -37,7 +38,13 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
   }, [dispatch, pageSource, goods.goods_uuid]);
   return (
     <View style={styles.content}>
-      <Touchable accessibilityRole="button" accessibilityLabel="Close" style={styles.close} onPress={props.onClose}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        hitSlop={touchArea(24)}
+        style={styles.close}
+        onPress={props.onClose}
+      >
         <Icon name="close" size={16} color="white" />
       </Touchable>
       <View style={styles.product}>

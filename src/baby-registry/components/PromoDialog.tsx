@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import type { Picture } from '#img/picture.tsx';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { Color } from '#nivo-ui/Color.ts';
@@ -25,7 +27,11 @@ export function PromoDialog({ Picture, title, text, buttonText, onPress, onNotNo
         <Picture width="100%" height="100%" />
       </View>
       <View style={styles.content}>
-        {title && <SemiboldText style={styles.title}>{title}</SemiboldText>}
+        {title && (
+          <SemiboldText accessibilityRole="header" style={styles.title}>
+            {title}
+          </SemiboldText>
+        )}
         {text && <Text style={styles.text}>{text}</Text>}
         {children}
         <ButtonV2
@@ -36,9 +42,9 @@ export function PromoDialog({ Picture, title, text, buttonText, onPress, onNotNo
           onPress={onPress}
         />
         {onNotNow && (
-          <SemiboldText accessibilityRole="button" style={styles.notNow} onPress={onNotNow}>
-            Not now
-          </SemiboldText>
+          <Touchable accessibilityRole="button" hitSlop={touchArea(64, 28)} onPress={onNotNow}>
+            <SemiboldText style={styles.notNow}>Not now</SemiboldText>
+          </Touchable>
         )}
       </View>
     </View>

@@ -47,7 +47,7 @@ export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   if (!group) return <ActivityIndicator color="white" accessibilityLabel="Loading" />;
   const share = () => {
     const pageSource = AppInfo.currentPageName(component);
-    Modal.close(modal);
+    if (!Modal.close(modal)) return;
     // The composer comes when the dialog has left.
     setTimeout(() => PageNav.createTopic(group, pageSource, false, true), 300);
     AppInfo.logV2(component, LoggingData.BUTTON_CLICK_SHARE_PROMO_SHARE, { reason, button_type: 'share-my-registry' });

@@ -36,7 +36,7 @@ export interface BrCardInfo {
 
 interface MyRegistry {
   baby_registry: string;
-  due_date?: number | null;
+  due_date?: number;
   question_list: BrOnboardingQuestion[];
   home_promotions: HomePromotion[];
   br_category_feed_list?: { br_category: string; br_item_feed_list?: BrFeedItem[] }[];
@@ -203,7 +203,7 @@ export const BR_APIClient = {
   // Gifts and guests
 
   confirmReceived: (br_uuid: string, order_uuid: string, message: string) =>
-    post<{ order: BRPurchaseOrder; reply?: { id: Id; topic_id: Id } | null }>('confirm_received', {
+    post<{ order: BRPurchaseOrder; reply?: { id: Id; topic_id: Id } }>('confirm_received', {
       br_uuid,
       order_uuid,
       message,

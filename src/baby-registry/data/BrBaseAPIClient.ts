@@ -1,6 +1,12 @@
-import { genHeaders, noAnswer, RC_BR_INVALID_ALIAS, RC_REQUIRE_SIGN_UP, signUpRequired } from '#api/client.ts';
+import {
+  genHeaders,
+  noAnswer,
+  RC_BR_INVALID_ALIAS,
+  RC_REQUIRE_SIGN_UP,
+  requestURL,
+  signUpRequired,
+} from '#api/client.ts';
 import { appendImages, type UploadImages } from '#api/uploadImages.ts';
-import { makeURL } from '#api/urls.ts';
 import { withoutNulls } from '#api/withoutNulls.ts';
 import { reduxStore } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
@@ -28,18 +34,20 @@ async function exchange<Answer extends BrApiResponse>(
   makeBody?: MakeBody,
 ): Promise<Answer> {
   const isSameAccount = watchAccount();
-  const headers = await genHeaders();
+  const url = requestURL(path, query);
+  const headers = await genHeaders(url);
   const body = await makeBody?.(headers);
   const fail = (reason: unknown) => {
     console.warn(`${method} ${path}: ${reason}`);
     return noAnswer();
   };
-  const response = await fetch(makeURL(path, query), { method, headers, body }).catch((error: Error) => {
+  const response = await fetch(url, { method, headers, body }).catch((error: Error) => {
     throw fail(error.message);
   });
   if (!response.ok) throw fail(response.status);
 
   const { entities, ...rest }: Answer = await response.json();
+  if (!isSameAccount()) throw noAnswer();
   // The entities keep their nulls: they go back to the service as they came.
   const json = { ...withoutNulls(rest), entities } as Answer;
   const { rc, err_msg } = json;
@@ -53,7 +61,7 @@ async function exchange<Answer extends BrApiResponse>(
     throw error;
   }
   // The caller finds the records of the answer in the store.
-  if (entities && Object.keys(entities).length > 0 && isSameAccount()) reduxStore.dispatch(batchAddEntities(entities));
+  if (entities && Object.keys(entities).length > 0) reduxStore.dispatch(batchAddEntities(entities));
   return json;
 }
 

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { Triangle } from '#img/triangle.tsx';
@@ -21,7 +22,7 @@ function MenuTag({ text, size, color, style, onPressMenu }: Props) {
     <Touchable
       ref={tag}
       accessibilityRole="button"
-      hitSlop={12}
+      hitSlop={touchArea(28, 15)}
       style={[styles.row, style]}
       onPress={() => onPressMenu(tag.current)}
     >

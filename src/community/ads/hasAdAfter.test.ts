@@ -10,7 +10,7 @@ test.each<[AdConfig | undefined, inFeed: number[], amongComments: number[]]>([
   [{ ...unit, ad_position: 2, ad_frequency: 5 }, [2, 7, 12], [5, 10]],
   [{ ...unit, ad_position: 5, ad_frequency: 3 }, [5], [8]],
   [{ ...unit, ad_position: 1, ad_frequency: 0 }, [1], [4]],
-  [{ ...unit, ad_position: null }, [0], [3]],
+  [{ ...unit, ad_position: undefined }, [0], [3]],
   [{ ...unit, ad_position: -1 }, [], []],
   [{ ...unit, ad_position: 3, ad_frequency: -2 }, [3], []],
   [{ ad_unit_id: '', ad_position: 1 }, [], []],

@@ -6,11 +6,9 @@ interface Options {
 }
 
 /** Whether an ad row follows the row with this index. */
-export function hasAdAfter(config: AdConfig | null | undefined, index: number, options: Options = {}): boolean {
+export function hasAdAfter(config: AdConfig | undefined, index: number, options: Options = {}): boolean {
   const { firstComment = 0 } = options;
-  const { ad_unit_id, ad_position, ad_frequency } = config ?? {};
-  const position = ad_position || 0;
-  const frequency = ad_frequency || 0;
+  const { ad_unit_id, ad_position: position = 0, ad_frequency: frequency = 0 } = config ?? {};
   const place = index - firstComment;
   if (!ad_unit_id || position < 0 || place < 0 || firstComment < 0) return false;
   if (options.firstComment !== undefined && frequency < 0) return false;

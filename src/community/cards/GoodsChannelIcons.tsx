@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { GoodsItemRecord } from '#api/records.ts';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 interface Props {
@@ -36,7 +37,13 @@ export function GoodsChannelIcons({ goodsItems, iconSize = 32, maxIconCount = 4,
     />
   ));
   return onClick ? (
-    <Touchable accessibilityRole="button" accessibilityLabel="Stores" style={row} onPress={onClick}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="Stores"
+      hitSlop={touchArea(shown.length * step, iconSize)}
+      style={row}
+      onPress={onClick}
+    >
       {icons}
     </Touchable>
   ) : (

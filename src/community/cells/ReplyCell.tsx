@@ -121,6 +121,7 @@ function Actions(props: CommentProps): ReactNode {
       <View style={styles.space} />
       <J6Button
         accessibilityLabel="Downvote"
+        selected={votes.disliked}
         image={votes.disliked ? 'thumbdowned' : 'thumbsdown'}
         imageStyle={styles.thumb}
         onPress={downvote}

@@ -23,8 +23,7 @@ const MOST = 3;
 /** The first answers to a comment; a tap opens all of them. */
 export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
   const currentUser = useAppSelector((state) => state.currentUser);
-  const { count_replies = 0 } = reply;
-  const replies = reply.replies ?? [];
+  const { count_replies = 0, replies = [] } = reply;
   const shown = replies.slice(0, Math.min(MOST, count_replies));
   if (shown.length === 0) return null;
   const hidden = count_replies - shown.length;

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
@@ -18,7 +19,7 @@ export function MoreButton({ onPress, style }: Props) {
       ref={anchor}
       accessibilityRole="button"
       accessibilityLabel="More"
-      hitSlop={10}
+      hitSlop={touchArea(20)}
       onPress={() => onPress(anchor.current)}
       style={style}
     >

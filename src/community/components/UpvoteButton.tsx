@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { PictureView } from '#components/base/PictureView.tsx';
+import { touchAreaOf } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { AnimatedUpvote } from './AnimatedUpvote.tsx';
@@ -30,6 +31,7 @@ export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps)
       accessibilityRole="button"
       accessibilityLabel={text ? undefined : wording}
       aria-selected={highlighted}
+      hitSlop={touchAreaOf(props.style, { width: text ? undefined : ICON_SIZE, height: ICON_SIZE })}
       onPress={() => {
         setPressed(true);
         onPress?.();

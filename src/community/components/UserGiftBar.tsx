@@ -6,8 +6,10 @@ import { PageContext } from '#app/contexts.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { sendGift } from '#baby-registry/data/sendGift.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
+import { QXIcons } from '#components/QXIcons.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar.tsx';
 
@@ -33,7 +35,7 @@ function GiftButton({ user, replyId, topicId }: Place & { user: UserRecord }): R
     <ButtonV2
       text="Gift"
       upperCase={false}
-      startIcon="gift"
+      startIcon={QXIcons.Gift}
       iconStyle={styles.giftIcon}
       loading={requestingBrInfo}
       loadingText="Gift"
@@ -49,7 +51,11 @@ function FollowText({ user }: { user: UserRecord }): ReactNode {
   if (user.is_following) return <Text style={styles.following}> • Following</Text>;
   if (user.is_being_followed) return <ActivityIndicator color={J6Colors.nivoPurple} style={styles.waiting} />;
   return (
-    <Touchable accessibilityRole="button" hitSlop={10} onPress={() => void followUser(user.id).catch(() => {})}>
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={touchArea(56, 18)}
+      onPress={() => void followUser(user.id).catch(() => {})}
+    >
       <Text style={styles.follow}> • Follow</Text>
     </Touchable>
   );

@@ -20,7 +20,7 @@ function mapChanged<Element>(list: readonly Element[], change: (element: Element
 
 /** The topic after the event; any other topic comes back as it is. */
 export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, event: TopicUpdate): Topic {
-  const { id, update } = event ?? {};
+  const { id, update } = event;
   if (!topic || !update || !isSameId(topic.id, id)) return topic;
   const { voted, vote_index, rich_options } = update;
   if (!voted || !vote_index || !rich_options || !topic.rich_options) return { ...topic, ...update };
@@ -31,7 +31,7 @@ export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, even
 
 /** The comment after the event, which may be about a sub-comment; any other comes back as it is. */
 function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
-  const { id, update } = event ?? {};
+  const { id, update } = event;
   if (!reply || !update) return reply;
   if (isSameId(reply.id, id)) return { ...reply, ...update };
   const replies = reply.replies && mapChanged(reply.replies, (subreply) => updateReply(subreply, event));
@@ -40,9 +40,8 @@ function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: Repl
 
 /** The comment with a new sub-comment, if it is the one that this answers. */
 export function addSubreply(reply: ReplyRecord, { reply: added }: EventData<'SUBREPLY_ADDED'>): ReplyRecord {
-  const { count_replies = 0 } = reply;
-  const replies = reply.replies ?? [];
-  if (!isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id))) return reply;
+  const { count_replies = 0, replies = [] } = reply;
+  if (!added || !isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id))) return reply;
   return { ...reply, replies: [added, ...replies], count_replies: count_replies + 1 };
 }
 

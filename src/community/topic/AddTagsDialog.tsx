@@ -7,7 +7,7 @@ import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
+import { SlideUpSheet, sheetTop } from '#components/overlay/SlideUpSheet.tsx';
 import { Toast } from '#native-modules/Toast.ts';
 import { opacityColor } from '#utils/colors.ts';
 
@@ -39,7 +39,9 @@ export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
         <View style={styles.sheet}>
           <View style={styles.header}>
             <J6Button text="Cancel" textStyle={styles.cancel} onPress={() => close()} />
-            <SemiboldText style={styles.title}>Add tags</SemiboldText>
+            <SemiboldText accessibilityRole="header" style={styles.title}>
+              Add tags
+            </SemiboldText>
             <PillButton
               highlighted
               text="Save"
@@ -49,7 +51,11 @@ export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
               }}
             />
           </View>
-          <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.body}>
+          <KeyboardAvoidingView
+            behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+            keyboardVerticalOffset={sheetTop()}
+            style={styles.body}
+          >
             <TextInput
               multiline
               autoFocus

@@ -44,7 +44,7 @@ export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): 
   const button = [styles.button, Platform.OS === 'android' && styles.buttonAndroid];
   return (
     <View style={styles.box}>
-      <SemiboldText style={styles.title}>
+      <SemiboldText accessibilityRole="header" style={styles.title}>
         Please tell us why you are flagging this {reply ? 'reply' : 'post'}?
       </SemiboldText>
       <View style={styles.body}>
@@ -58,7 +58,7 @@ export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): 
         />
       </View>
       <View style={styles.buttons}>
-        <J6Button text="Cancel" style={button} onPress={() => Modal.popup(props)} />
+        <J6Button text="Cancel" style={button} onPress={() => Modal.close(props)} />
         <J6Button text="Flag" style={button} onPress={flag} />
       </View>
     </View>

@@ -31,6 +31,7 @@ export function SharePrompt({ visible, onHide, onShare }: Props) {
   return (
     <Animated.View
       aria-hidden={!visible}
+      accessibilityViewIsModal={visible}
       pointerEvents={visible ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, styles.layer, { opacity: progress }]}
     >
@@ -38,7 +39,9 @@ export function SharePrompt({ visible, onHide, onShare }: Props) {
       <Animated.View
         style={[styles.sheet, { paddingBottom: iosSafeBottomPadding(20) + RISE, transform: [{ translateY }] }]}
       >
-        <BoldText style={styles.title}>Thank you for upvoting!</BoldText>
+        <BoldText accessibilityRole="header" style={styles.title}>
+          Thank you for upvoting!
+        </BoldText>
         <Text style={styles.text}>
           If you’ve enjoyed this topic, share safely and privately with your best friend or partner.
         </Text>

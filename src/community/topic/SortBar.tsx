@@ -26,13 +26,14 @@ export function SortBar({ topic, sortBy, onSort }: Props) {
   return (
     <View style={styles.area}>
       <View style={styles.bar}>
-        <SemiboldText style={styles.title}>
+        <SemiboldText accessibilityRole="header" style={styles.title}>
           {isProductLike ? `${pluralize(count, 'Recommendation')} (${formatCount(count)})` : 'Comment'}
         </SemiboldText>
         {ORDERS.map(({ text, order }) => (
           <J6Button
             key={text}
             text={text}
+            selected={sortBy === order}
             style={styles.order}
             textStyle={[styles.orderText, sortBy !== order && styles.otherOrder]}
             onPress={() => {

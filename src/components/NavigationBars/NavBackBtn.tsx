@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { Keyboard, Platform, Pressable } from 'react-native';
 import { PageRouteContext } from '#app/contexts.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { navStyles } from './theme.ts';
 
@@ -22,6 +23,7 @@ export function NavBackBtn({ backBtnMode, tintColor, onPressClose, afterPressClo
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={closes ? 'Close' : 'Back'}
+      hitSlop={touchArea(24)}
       onPress={() => {
         Keyboard.dismiss();
         (onPressClose ?? NativeNavigator.popOrDismiss)();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { SemiboldText } from '#nivo-ui/Text.tsx';
 import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn.tsx';
 import { NavigationBarContainer } from './NavigationBarContainer.tsx';
@@ -24,11 +25,16 @@ export function NavigationBarVSimple(props: Props): ReactNode {
   return (
     <NavigationBarContainer bgColor={bgColor} hideBottomBorder={hideBottomBorder}>
       <NavBackBtn backBtnMode={backBtnMode} onPressClose={onPressClose} afterPressClose={afterPressClose} />
-      <SemiboldText style={navStyles.title} numberOfLines={1}>
+      <SemiboldText accessibilityRole="header" style={navStyles.title} numberOfLines={1}>
         {title}
       </SemiboldText>
       {right ? (
-        <Pressable accessibilityRole="button" accessibilityLabel={props.rightBtnLabel} onPress={onPressRightBtn}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={props.rightBtnLabel}
+          hitSlop={touchArea(24)}
+          onPress={onPressRightBtn}
+        >
           {typeof right === 'string' ? (
             <SemiboldText style={[styles.rightText, { color: NAV_THEME.fgColor }]}>{right}</SemiboldText>
           ) : (

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { opacityColor } from '#utils/colors.ts';
 import { type PictureSource, PictureView } from './PictureView.tsx';
+import { touchAreaOf } from './touchArea.ts';
 
 type ButtonType = 'contained' | 'outlined' | 'text' | 'plain';
 
@@ -34,6 +35,7 @@ export interface ButtonBaseProps {
   iconStyle?: StyleProp<ImageStyle>;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
   onPress?: () => void;
 }
 
@@ -77,18 +79,21 @@ export function ButtonBase({ look, ...props }: ButtonBaseProps & { look: Look })
     cursor,
     props.textStyle,
   ]);
+  const style = [styles.row, look.box, boxOf(type, key), props.showShadow && styles.shadow, cursor, props.style];
   const icon = (source: PictureSource | undefined, gap: ImageStyle) =>
     source && <PictureView source={source} style={[gap, props.iconStyle]} iconColor={textStyle.color} />;
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      hitSlop={touchAreaOf(style, { height: textStyle.fontSize ?? 0 })}
       aria-disabled={disabled}
       aria-busy={loading}
       // Not `disabled`: a blocked button still takes the touch, or a card behind it would get the press.
       onPress={() => {
         if (!blocked) onPress?.();
       }}
-      style={[styles.row, look.box, boxOf(type, key), props.showShadow && styles.shadow, cursor, props.style]}
+      style={style}
     >
       {loading && <ActivityIndicator color={textStyle.color} style={styles.spinner} />}
       {props.startIconEl ?? icon(props.startIcon, styles.before)}

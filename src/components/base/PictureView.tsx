@@ -7,7 +7,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { Icon, type IconName } from '#components/Icon.tsx';
+import { ICON_SIZE, Icon, type IconName } from '#components/Icon.tsx';
 import type { Picture } from '#img/picture.tsx';
 
 /** An icon by its name, a drawn picture of the app, or what the framework's image loads. */
@@ -39,4 +39,10 @@ export function PictureView({ source, style, iconColor }: Props) {
   }
   const Drawn = source;
   return <Drawn width={width} height={height} color={tintColor} style={viewStyle} />;
+}
+
+/** The size that a style gives a picture, or else an icon's. */
+export function pictureSize(style: StyleProp<ImageStyle>): { width: number; height: number } {
+  const { width, height } = StyleSheet.flatten(style) ?? {};
+  return { width: Number(width ?? height) || ICON_SIZE, height: Number(height ?? width) || ICON_SIZE };
 }

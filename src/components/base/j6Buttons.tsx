@@ -1,4 +1,4 @@
-import { type ComponentType, useRef } from 'react';
+import { type ComponentType, type Ref, useRef } from 'react';
 import {
   type ImageStyle,
   Platform,
@@ -6,14 +6,16 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { appStyles } from './appStyles.ts';
 import { fontFace } from './fonts.ts';
-import { type PictureSource, PictureView } from './PictureView.tsx';
+import { type PictureSource, PictureView, pictureSize } from './PictureView.tsx';
 import type { TextElement } from './styledText.tsx';
 import { Touchable } from './Touchable.tsx';
+import { touchAreaOf } from './touchArea.ts';
 
 export interface J6ButtonBaseProps {
   text?: string;
@@ -29,6 +31,9 @@ export interface J6ButtonBaseProps {
   /** The button's name where it shows no text. */
   accessibilityLabel?: string;
   disabled?: boolean;
+  /** Tells screen readers the state of a toggle, or of one choice among several. */
+  selected?: boolean;
+  ref?: Ref<View>;
   onPress?: () => void;
   onPressIn?: () => void;
   onPressOut?: () => void;
@@ -51,9 +56,19 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
       props.onPress?.();
       afterPress?.(props);
     };
-    const touch = { accessibilityRole: 'button', accessibilityLabel, disabled, onPressIn, onPressOut } as const;
     const textStyle = StyleSheet.flatten([styles.label, tintColor ? { color: tintColor } : null, props.textStyle]);
     const imageStyle = [tintColor ? { tintColor } : null, props.imageStyle];
+    const height = image ? pictureSize(imageStyle).height : (textStyle.fontSize ?? 0);
+    const touch = {
+      ref: props.ref,
+      accessibilityRole: 'button',
+      accessibilityLabel,
+      'aria-selected': props.selected,
+      hitSlop: touchAreaOf(props.style, text ? { height } : pictureSize(imageStyle)),
+      disabled,
+      onPressIn,
+      onPressOut,
+    } as const;
     const content = (
       <>
         {image && <PictureView source={image} style={imageStyle} iconColor={textStyle.color} />}

@@ -32,6 +32,8 @@ export const FooterButton = memo(function FooterButton(props: FooterButtonProps)
     >
       <Touchable
         accessibilityRole="button"
+        accessibilityLabel={text}
+        aria-busy={loading}
         disabled={disabled}
         onPress={onPress}
         style={[styles.button, props.buttonStyle, disabled && [styles.disabled, props.disabledStyle]]}

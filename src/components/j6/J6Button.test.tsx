@@ -1,4 +1,6 @@
 import { fireEvent, render } from '@testing-library/react';
+import { createRef } from 'react';
+import type { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { J6Button as KitButton } from '#nivo-ui/J6Button.tsx';
 import { runOnPhone } from '../../../host/testing.tsx';
@@ -49,4 +51,13 @@ test('a back button says "Back" unless it is given a text, even an empty one', (
   expect(container.textContent).toBe('Back');
   rerender(<BackButton text="" />);
   expect(container.textContent).toBe('');
+});
+
+test.each(['ios', 'android'] as const)('on %s it passes its ref on and tells its name and state', (phone) => {
+  runOnPhone({ phone });
+  const ref = createRef<View>();
+  const { getByRole } = render(<J6Button ref={ref} image="thumbsdown" accessibilityLabel="Downvote" selected />);
+  const button = getByRole('button', { name: 'Downvote' });
+  expect(ref.current).toBe(button);
+  expect(button.getAttribute('aria-selected')).toBe('true');
 });

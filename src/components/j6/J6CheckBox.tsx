@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
+import { touchAreaOf } from '#components/base/touchArea.ts';
+import { ICON_SIZE } from '#components/Icon.tsx';
 import { Text } from './Text.tsx';
 
 interface J6CheckBoxProps {
@@ -16,6 +18,8 @@ interface J6CheckBoxProps {
   checkedIcon?: PictureSource;
   unCheckedIcon?: PictureSource;
   tintColor?: string;
+  /** The name of a checkbox without a text. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -30,7 +34,9 @@ export function J6CheckBox(props: J6CheckBoxProps) {
   return (
     <Pressable
       accessibilityRole="checkbox"
+      accessibilityLabel={props.accessibilityLabel}
       aria-checked={shown}
+      hitSlop={touchAreaOf(props.style, { width: ICON_SIZE, height: ICON_SIZE })}
       onPress={() => {
         setFlipped(flipped === props ? undefined : props);
         onClick(!shown);

@@ -39,7 +39,9 @@ export function J6Dialog({ ref, title = 'Alert', height, strNo, strYes, onNo, on
     >
       <KeyboardAvoidingView style={styles.backdrop} behavior={Platform.OS === 'ios' ? 'padding' : undefined}>
         <View style={[styles.box, { width: window.width - 64, height: height || 120 }]}>
-          <SemiboldText style={styles.title}>{title}</SemiboldText>
+          <SemiboldText accessibilityRole="header" style={styles.title}>
+            {title}
+          </SemiboldText>
           <View style={styles.body}>{children}</View>
           <View style={styles.buttons}>
             <J6Button text={strNo || 'No'} style={[styles.button, styles.no]} onPress={answer(onNo)} />

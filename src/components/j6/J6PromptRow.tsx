@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Button } from './J6Button.tsx';
 import { Text } from './Text.tsx';
@@ -44,6 +45,7 @@ export function J6PromptRow(props: J6PromptRowProps) {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="Close"
+        hitSlop={touchArea(20)}
         onPress={hideAnd(onCloseButtonPress)}
         style={styles.close}
       >

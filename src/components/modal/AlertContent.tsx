@@ -25,7 +25,7 @@ export function AlertContent({
   leftAction,
   rightAction,
   close,
-}: AlertTexts & { close(): void }): ReactNode {
+}: AlertTexts & { close(): boolean }): ReactNode {
   const button = (action: AlertAction | undefined, name: string) =>
     action && (
       <VariantButton
@@ -34,14 +34,17 @@ export function AlertContent({
         style={styles.button}
         onPress={() => {
           // Closed first: the action may open the next modal.
-          close();
-          action.action?.();
+          if (close()) action.action?.();
         }}
       />
     );
   return (
     <View style={styles.content}>
-      {title ? <SemiboldText style={[styles.text, styles.title]}>{title}</SemiboldText> : null}
+      {title ? (
+        <SemiboldText accessibilityRole="header" style={[styles.text, styles.title]}>
+          {title}
+        </SemiboldText>
+      ) : null}
       {message ? <Text style={[styles.text, styles.message]}>{message}</Text> : null}
       <View style={styles.divider} />
       <View style={styles.buttons}>

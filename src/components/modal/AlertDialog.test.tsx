@@ -8,16 +8,16 @@ const modal = { pageId: 7, pageName: 'a-page', modalName: 'alert', modalId: 'ale
 
 test('an action waits for an input that must not be empty, and gets it without spaces around it', () => {
   runOnPhone();
-  const popup = vi.spyOn(Modal, 'popup').mockImplementation(() => {});
+  const close = vi.spyOn(Modal, 'close').mockReturnValue(true);
   const onPress = vi.fn();
   const actions = [{ text: 'Later' }, { text: 'Save', onPress }];
   render(<AlertDialog {...modal} title="Name" haveInput placeholder="Your name" actions={actions} />);
   const input = screen.getByPlaceholderText('Your name');
   fireEvent.change(input, { target: { value: '  ' } });
   fireEvent.click(screen.getByText('Save'));
-  expect(popup).not.toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
   fireEvent.change(input, { target: { value: ' Robin  ' } });
   fireEvent.click(screen.getByText('Save'));
-  expect(popup).toHaveBeenCalledOnce();
+  expect(close).toHaveBeenCalledOnce();
   expect(onPress).toHaveBeenCalledExactlyOnceWith('Robin', 'Save', 1);
 });

@@ -26,13 +26,18 @@ export function AlertDialog(props: ModalProps & AlertDialogParams): ReactNode {
     if (haveInput && !allowInputEmpty && !input) return;
     const action = actions[index];
     // Closed first: the action may open the next modal.
-    Modal.popup(props);
-    action?.onPress?.(input, action.text, index);
+    if (Modal.close(props)) action?.onPress?.(input, action.text, index);
   };
 
   return (
     <View style={styles.box}>
-      {title ? <SemiboldText style={styles.title}>{title}</SemiboldText> : <View style={styles.noTitle} />}
+      {title ? (
+        <SemiboldText accessibilityRole="header" style={styles.title}>
+          {title}
+        </SemiboldText>
+      ) : (
+        <View style={styles.noTitle} />
+      )}
       {desc ? <Text style={styles.desc}>{desc}</Text> : null}
       {haveInput && (
         <TextInput

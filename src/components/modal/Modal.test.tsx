@@ -51,6 +51,25 @@ beforeEach(() => void vi.useFakeTimers());
 describe.each(bothPhones)('on $phone', ({ phone }) => {
   beforeEach(() => void runOnPhone({ phone }));
 
+  test.each([
+    ['showAlertDialog', (action: () => void) => Modal.showAlertDialog(page, { rightAction: { action } })],
+    [
+      'the register',
+      (onPress: () => void) => Modal.showModal(page, ALERT_DIALOG, { actions: [{ text: 'Ok', onPress }] }),
+    ],
+  ])('two presses on an alert of %s run its action once and leave the dialog underneath', async (_, showAlert) => {
+    const action = vi.fn();
+    render(<ModalContainer {...page} />);
+    Modal.showDialog(page, dialog('lower'));
+    showAlert(action);
+    await wait(400);
+    fireEvent.click(screen.getByText('Ok'));
+    fireEvent.click(screen.getByText('Ok'));
+    await wait(400);
+    expect(action).toHaveBeenCalledOnce();
+    expect(drawn()).toEqual(['lower']);
+  });
+
   test('a tap on the mask closes the top modal after its way out; a tap inside or a second one does nothing', async () => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('lower'));

@@ -64,7 +64,7 @@ export const Modal = {
       ...options,
       modalName: 'alert-dialog',
       containerStyle: [alertStyle(), options.containerStyle],
-      render: () => <AlertContent {...texts} close={() => Modal.popup(page)} />,
+      render: (modal) => <AlertContent {...texts} close={() => Modal.close(modal)} />,
     };
     show('dialog', page, config, modalId);
   },
@@ -75,18 +75,22 @@ export const Modal = {
     Modal.popModal(page);
     publishForPage(J6PubSubEvents.POPUP_MODAL, page);
   },
-  /** Closes this very modal, wherever it stands by now: for answers that may come late. */
-  close(modal: ModalProps): void {
+  /**
+   * Closes this modal and no other, and returns whether it was still open. Buttons use it too: on iOS a closed modal
+   * takes presses until the host has sent the event back.
+   */
+  close(modal: ModalProps): boolean {
     const isThis = ({ entryId }: ModalEntry) => entryId === modal.entryId;
     const top = ModalStack.of(modal)?.at(-1);
     if (top && isThis(top)) {
       Modal.popup(modal);
-      return;
+      return true;
     }
     const entry = ModalStack.take(modal, isThis);
-    if (!entry) return;
+    if (!entry) return false;
     entry.onPopup?.(entry.modalId);
     publishForPage(J6PubSubEvents.SHOW_MODAL, modal);
+    return true;
   },
 
   haveModal: (page: PageContextValue): boolean => Boolean(ModalStack.of(page)?.length),

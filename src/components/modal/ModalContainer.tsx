@@ -1,10 +1,12 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import type { PageContextValue } from '#app/contexts.ts';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { LAYER_ELEVATION } from '#components/overlay/elevation.ts';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { usePageEvent } from '#components/overlay/PageLists.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { Modal } from './Modal.tsx';
 import { ModalSheet } from './ModalSheet.tsx';
 import { type ModalEntry, type ModalProps, ModalStack } from './ModalStack.ts';
@@ -38,8 +40,7 @@ export function ModalContainer({ pageId, pageName }: PageContextValue): ReactNod
       return { ...drawn, leaving: top && ModalStack.of(page)?.includes(top) ? undefined : top };
     });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for what the page showed while it mounted
-  useEffect(() => {
+  useOnMount(() => {
     if (Modal.haveModal(page)) matchStack();
     return () => {
       clearTimeout(exit.current);
@@ -47,12 +48,13 @@ export function ModalContainer({ pageId, pageName }: PageContextValue): ReactNod
       for (const { onPopup, modalId } of [...rest]) onPopup?.(modalId);
       rest.length = 0;
     };
-  }, []);
+  });
 
   if (modals.length === 0) return null;
   return (
     <View
       aria-modal
+      accessibilityViewIsModal
       style={[StyleSheet.absoluteFill, styles.layer]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
@@ -120,7 +122,7 @@ function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
 }
 
 const styles = StyleSheet.create({
-  layer: { elevation: 5 },
+  layer: { elevation: LAYER_ELEVATION },
   dialogPlace: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   fullPage: { flex: 1 },
 });

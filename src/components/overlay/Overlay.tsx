@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { LAYER_ELEVATION } from './elevation.ts';
 
 interface Props {
   /** Slides up from below the window, or fades in with its mask. */
@@ -55,7 +56,7 @@ export function Overlay(props: Props): ReactNode {
       ? { opacity: progress }
       : { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] };
   return (
-    <View style={StyleSheet.absoluteFill} aria-modal>
+    <View style={[StyleSheet.absoluteFill, styles.layer]} aria-modal accessibilityViewIsModal>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: maskColor, opacity: progress }]}>
         <Pressable style={StyleSheet.absoluteFill} accessible={false} onPress={leaving ? undefined : onPressMask} />
       </Animated.View>
@@ -68,3 +69,5 @@ export function Overlay(props: Props): ReactNode {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ layer: { elevation: LAYER_ELEVATION } });

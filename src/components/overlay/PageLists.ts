@@ -43,6 +43,6 @@ export function publishForPage(event: PageEvent, { pageId, pageName }: PageConte
 /** Runs for the events of this page only. */
 export function usePageEvent(event: PageEvent, pageId: number, callback: () => void): void {
   useBusEvent(event, (page) => {
-    if (page?.pageId === pageId) callback();
+    if (page.pageId === pageId) callback();
   });
 }

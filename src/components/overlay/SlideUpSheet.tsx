@@ -7,6 +7,9 @@ import { Overlay } from './Overlay.tsx';
 
 const DIM = '#00000055';
 
+/** The distance of a sheet from the top of its page, which a `KeyboardAvoidingView` inside it must be told. */
+export const sheetTop = (): number => iosStatusBarHeight() + 10;
+
 /** Sends the sheet away, and calls this, or else `onClosed`, once it is gone. False when it was on its way already. */
 export type CloseSheet = (then?: () => void) => boolean;
 
@@ -50,7 +53,7 @@ export function SlideUpSheet({ duration, movesWithDim, closesOnMask, onClosed, s
       onLeft={afterwards?.then}
       onPressMask={closesOnMask ? () => close() : undefined}
       onBack={() => close()}
-      style={[{ paddingTop: iosStatusBarHeight() + 10 }, movesWithDim && styles.dim, style]}
+      style={[{ paddingTop: sheetTop() }, movesWithDim && styles.dim, style]}
     >
       <StatusBar statusBarStyle="dark-content" />
       {children(close)}

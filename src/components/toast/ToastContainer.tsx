@@ -1,10 +1,13 @@
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LifecycleContext } from '#app/contexts.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { MOTION_DURATION, type ToastMessage, toastStore } from './NivoToast.ts';
+
+const MAX_WIDTH = 480;
+const MARGIN = 16;
 
 /** Where toasts appear: `top` points below the container's upper edge. */
 export function ToastContainer({ top = 0 }: { top?: number }): ReactNode {
@@ -27,6 +30,8 @@ function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMes
     const toValue = leaving ? 0 : 1;
     Animated.timing(progress, { toValue, duration: MOTION_DURATION, useNativeDriver: true }).start();
   }, [progress, leaving]);
+  // On a phone a `maxWidth` wins over the parent's width.
+  const maxWidth = Math.min(MAX_WIDTH, useWindowDimensions().width - 2 * MARGIN);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   const press = () => {
     toastStore.hide();
@@ -36,7 +41,7 @@ function ToastCard({ kind, text, actionText, action, leaving = false }: ToastMes
     <Animated.View
       accessibilityRole="alert"
       accessibilityLiveRegion="polite"
-      style={[styles.card, { opacity: progress, transform: [{ translateY }] }]}
+      style={[styles.card, { maxWidth, opacity: progress, transform: [{ translateY }] }]}
     >
       {kind === 'success' && <Icon name="check-circle" size={22} color={J6Colors.nivoGreen} style={styles.icon} />}
       {kind === 'error' && <Icon name="alert" size={22} color={J6Colors.highlightRed} style={styles.icon} />}
@@ -56,7 +61,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     alignItems: 'center',
-    paddingHorizontal: 16,
+    paddingHorizontal: MARGIN,
     paddingTop: 8,
     pointerEvents: 'box-none',
   },
@@ -64,7 +69,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    maxWidth: 480,
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 12,

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, I18nManager, Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { PageContextValue } from '#app/contexts.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
+import { LAYER_ELEVATION } from '#components/overlay/elevation.ts';
 import { usePageEvent } from '#components/overlay/PageLists.ts';
 import { IcArrowLine } from '#img/ic_arrow_line.tsx';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -116,7 +117,7 @@ function Pointer({ tooltip, placed, isAbove }: { tooltip: TooltipEntry; placed: 
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: 0, left: 0 },
+  layer: { position: 'absolute', top: 0, left: 0, elevation: LAYER_ELEVATION },
   placed: { position: 'absolute' },
   bubble: {
     alignItems: 'center',

@@ -40,7 +40,7 @@ export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialo
         modalName: 'full-page-modal',
         render: (modalProps) => (
           <>
-            <NavigationBarVSimple title="full-page-modal" onPressClose={() => Modal.popup(modalProps)} />
+            <NavigationBarVSimple title="full-page-modal" onPressClose={() => Modal.close(modalProps)} />
             <Text>ccccccc</Text>
           </>
         ),

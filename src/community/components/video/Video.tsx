@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import VideoView from 'react-native-video';
 import { LifecycleContext } from '#app/contexts.ts';
+import { touchAreaOf } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
 import { Text } from '#components/j6/Text.tsx';
@@ -89,6 +90,7 @@ function Player(props: VideoProps) {
       accessibilityRole="button"
       accessibilityLabel={muted ? 'Turn sound on' : 'Turn sound off'}
       onPress={toggleMute}
+      hitSlop={touchAreaOf(styles.mute, { width: 16, height: 16 })}
       style={styles.mute}
     >
       <Icon name={muted ? 'mute' : 'unmute'} size={16} color="white" />

@@ -4,6 +4,7 @@ import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -43,6 +44,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="Add to cart"
+            hitSlop={touchArea(32)}
             style={styles.cart}
             onPress={addToCart}
           >

@@ -58,7 +58,11 @@ function Title({ topic }: { topic: TopicRecord }) {
   if (hideTitle && hideAuthor && !isArticle) return null;
   return (
     <View style={styles.titleBlock}>
-      {!hideTitle && <BoldText style={styles.title}>{topic.title}</BoldText>}
+      {!hideTitle && (
+        <BoldText accessibilityRole="header" style={styles.title}>
+          {topic.title}
+        </BoldText>
+      )}
       {isArticle && <ArticleChapterCard topicId={topic.id} />}
       {!isArticle && !hideAuthor && (
         <UserGiftBar topicId={topic.id} userID={topic.user_id} anonymous={isAnonymous(topic)} autoHideIfAnonymous />

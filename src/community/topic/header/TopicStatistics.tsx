@@ -23,6 +23,7 @@ export function TopicTools({ topic, onDislike, onReportTopic }: Props) {
     <>
       <J6Button
         accessibilityLabel="Downvote"
+        selected={Boolean(disliked)}
         image={disliked ? 'thumbdowned' : 'thumbsdown'}
         imageStyle={styles.thumb}
         onPress={() => onDislike?.(!disliked)}

@@ -12,13 +12,13 @@ const MOST = 5;
 const NOT_SHOWN = ['nivo cavelin', 'nivo tollan', 'ilo', 'nivo'];
 
 interface Props {
-  tags?: TagRecord[] | null;
+  tags?: TagRecord[];
   onAddTags?: () => void;
 }
 
-export function TopicTags({ tags, onAddTags }: Props) {
+export function TopicTags({ tags = [], onAddTags }: Props) {
   const component = useAnalyticsComponent();
-  const given = (tags ?? []).filter((tag) => tag?.tag_name);
+  const given = tags.filter((tag) => tag.tag_name);
   const open = ({ uuid, tag_name }: TagRecord) => {
     LoggingEvent.BTN_CLK_PRODUCT_RECOM_TAG_SELECT({ hash_tag: tag_name, page_source: 'question page' });
     PageNav.openTagPage(uuid, { pageSource: AppInfo.currentPageName(component) });

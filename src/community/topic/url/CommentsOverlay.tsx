@@ -41,6 +41,7 @@ export function CommentsOverlay({ ref, children }: Props) {
   return (
     <Animated.View
       aria-hidden={!open}
+      accessibilityViewIsModal={open}
       pointerEvents={open ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, styles.layer, { opacity: progress }]}
     >
