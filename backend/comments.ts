@@ -92,7 +92,7 @@ export const comments = (community: Community) => {
       const [shown, next] = pageOf(community.repliesTo(reply.topic_id, reply.id).toSorted(newestFirst), offset);
       return {
         reply: community.seeReply(reply, me),
-        replies: shown.map((answer) => community.seeReply(answer, me)),
+        replies: shown.map((subreply) => community.seeReply(subreply, me)),
         ...next,
       };
     },
@@ -112,7 +112,7 @@ export const comments = (community: Community) => {
     'POST /forum/reply/:reply_id/remove': (fields, me) => {
       const { id, user_id, topic_id } = find(fields.reply_id);
       if (String(user_id) !== String(me.id)) refuse('This is somebody else’s comment.');
-      for (const gone of [id, ...community.repliesTo(topic_id, id).map((answer) => answer.id)]) {
+      for (const gone of [id, ...community.repliesTo(topic_id, id).map((subreply) => subreply.id)]) {
         community.replies.delete(String(gone));
       }
       return { rc: 0 };

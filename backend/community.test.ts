@@ -13,7 +13,7 @@ async function signIn(account: AccountName = 'member') {
 const photo = { uri: 'data:image/jpeg,jpeg', width: 10, height: 10 };
 const stored = /^https:\/\/pictures\.nivo\.example\/uploads\/\d+\.jpg$/;
 
-test('a post with a picture goes through its life', async () => {
+test('a post with an image keeps its edits, votes and comments', async () => {
   const { APIClient, backend } = await signIn();
   const kept: string[] = [];
   backend.keepFile = async (name, { size }) => void kept.push(`${name} ${size}`);
@@ -58,7 +58,7 @@ test('a post with a picture goes through its life', async () => {
   expect((await APIClient.getBookmarkedTopics(0)).topics).not.toContainEqual(expect.objectContaining({ id }));
 });
 
-test('what people do to each other, to groups and to themselves shows', async () => {
+test('changes to people, groups and the own profile persist', async () => {
   const { APIClient } = await signIn();
   const relation = async () => (await APIClient.fetchProfileWithFeedsV2(120)).user;
   await APIClient.followUser(120);
@@ -94,7 +94,7 @@ test('a vote counts once', async () => {
   expect(after.votes).toEqual([before.votes?.[0], (before.votes?.[1] ?? 0) + 1]);
 });
 
-test('refuses what is not the caller’s to do', async () => {
+test('refuses actions that the caller has no right to', async () => {
   const { backend } = await signIn();
   const ask = async (account: string, endpoint: string, fields?: object) => {
     const [method = '', path] = endpoint.split(' ');

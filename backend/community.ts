@@ -18,7 +18,7 @@ import { makeRegistries, productsOf } from './data/registry.ts';
 import { inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 
-/** What people do to a record. A vote's value is the chosen option, that of news the time. */
+/** What users can do to a record. A vote's value is the chosen option; that of news is the time. */
 type Mark =
   | 'like topic'
   | 'dislike topic'
@@ -55,7 +55,7 @@ class Marks {
   count(mark: Mark, target: Id): number {
     return this.values.get(`${mark} ${target}`)?.size ?? 0;
   }
-  /** What somebody has marked, the latest first. */
+  /** The records that a user has marked, the latest first. */
   targets(by: Id, mark: Mark): string[] {
     const keys = [...this.values].filter(([key, marked]) => key.startsWith(`${mark} `) && marked.has(String(by)));
     return keys.map(([key]) => key.slice(mark.length + 1)).reverse();
@@ -113,7 +113,7 @@ export class Community {
     const people = this.people.all().filter(({ is_guest }) => !is_guest);
     const groups = this.groups.all();
     for (const [at, { id }] of people.entries()) {
-      // The two with accounts follow many; some people are followed by many, some by nobody.
+      // The two users with accounts follow many people; some people have many followers, some none.
       for (let step = 1; step < (at < 2 ? 14 : 4 + (at % 5)); step += 1) {
         const followed = inTurn(people, ((at * step) % 17) + step + people.length - 6);
         if (followed.id !== id) this.marks.set(id, 'follow', followed.id);
@@ -129,7 +129,7 @@ export class Community {
     this.marks.set(ines.id, 'vote', this.topicNamed('Light or sturdy').id, 1);
   }
 
-  /** Thousands: they are written when the first reader comes. */
+  /** There are thousands of comments, so they are generated on first access. */
   get replies(): Table<ReplyRecord> {
     this.written ??= new Table(this.topics.all().flatMap((topic) => makeComments(topic, this.goods)));
     return this.written;
@@ -140,14 +140,14 @@ export class Community {
     return this.lastId;
   }
 
-  /** The address under which an uploaded picture is kept. */
+  /** Stores an uploaded image and resolves to its URL. */
   async store(file: File): Promise<string> {
     const name = `uploads/${this.newId()}.jpg`;
     await this.keepFile(name, file);
     return `${PICTURES}/${name}`;
   }
 
-  /** A product that somebody has found in a shop. */
+  /** Adds a product that a user found in a store. */
   addGoods({ title, link }: { title: string; link: string }, goods_uuid = goodsId(title)): Goods {
     const made = makeGoods([title, '', 'General', 0, 'bear', '1']);
     const offers = made.goods_items.map((offer) => ({ ...offer, goods_uuid, link, origin_link: link }));
@@ -160,7 +160,7 @@ export class Community {
     return this.topics.all().find((topic) => topic.title?.startsWith(title)) as TopicRecord;
   }
 
-  /** The comments of a topic, or the answers to a comment. */
+  /** The comments of a topic, or the sub-comments of a comment. */
   repliesTo(topicId: Id | undefined, replyTo: Id = 0): ReplyRecord[] {
     const [topic, comment] = [String(topicId), String(replyTo)];
     return this.replies.all().filter((reply) => String(reply.reply_to) === comment && String(reply.topic_id) === topic);
@@ -229,7 +229,7 @@ export class Community {
   }
 
   seeReply(reply: ReplyRecord, me: UserRecord): ReplyRecord {
-    const answers = reply.reply_to ? [] : this.repliesTo(reply.topic_id, reply.id).toSorted(newestFirst);
+    const subreplies = reply.reply_to ? [] : this.repliesTo(reply.topic_id, reply.id).toSorted(newestFirst);
     return {
       ...reply,
       author: this.seePerson(reply.user_id, me),
@@ -237,8 +237,8 @@ export class Community {
       liked: this.marks.get(me.id, 'like reply', reply.id) > 0,
       disliked: this.marks.get(me.id, 'dislike reply', reply.id) > 0,
       count_likes: (reply.count_likes ?? 0) + this.marks.count('like reply', reply.id),
-      count_replies: answers.length,
-      replies: answers.slice(0, 3).map((answer) => this.seeReply(answer, me)),
+      count_replies: subreplies.length,
+      replies: subreplies.slice(0, 3).map((subreply) => this.seeReply(subreply, me)),
     };
   }
 
@@ -256,7 +256,7 @@ export class Community {
     return this.replies.all().filter(({ goods }) => goods?.goods_uuid === goodsUuid);
   }
 
-  /** Everything that the reader may see, without people and groups that she does not want to. */
+  /** The topics that the reader may see, without the users and groups that she has blocked or dismissed. */
   feed(me: UserRecord): TopicRecord[] {
     return this.topics
       .all()
@@ -306,7 +306,7 @@ export class Community {
     return this.graph(groupId ? (own?.top_contributors ?? []) : rows, me);
   }
 
-  /** Rows with the records that they name. */
+  /** Feed rows with the records that they refer to. */
   graph(graph: GraphEntry[], me: UserRecord): GraphFeedResponse {
     const rows = graph.flatMap((row) => [row, ...(row.top_contributors ?? [])]);
     const named = (field: 'topic' | 'group' | 'reply' | 'user') => [

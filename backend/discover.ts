@@ -14,7 +14,7 @@ const stores = Object.entries(STORES)
     search_base_url: `https://www.${site}/search?q=`,
   }));
 
-/** Where to look for products, and the small facts behind the registry's entry points. */
+/** The endpoints for discovering products and for the registry's entry points. */
 export const discover = (community: Community) => {
   const { marks } = community;
   return serve(community.people, {

@@ -3,11 +3,11 @@ import type { UserRecord } from '#api/records.ts';
 import type { Entities } from '#baby-registry/data/records.ts';
 import type { BackendEnv } from './index.ts';
 
-/** A request's query, body and path parameters in one. What came in the address or a form is text. */
+/** A request's query, body and path parameters, merged. Values from the URL or a form are strings. */
 // biome-ignore lint/suspicious/noExplicitAny: each endpoint knows its own fields
 export type Fields = Record<string, any>;
 
-/** By method and path; each gives the `data` of its answer, or an answer of another form. */
+/** Handlers by method and path; each returns the `data` of its response, or a whole response. */
 export type Endpoints = Record<string, (fields: Fields, me: UserRecord) => unknown>;
 
 const RC_REQUIRE_SIGN_UP = 7000;
@@ -18,20 +18,20 @@ class Refusal extends Error {
   }
 }
 
-/** The request arrived, and the action is not done: `msg` tells the user why. */
+/** Refuses an action with an inner `rc`; `msg` tells the user why. */
 export function refuse(msg: string, rc = 1): never {
   throw new Refusal({ rc: 0, err_msg: '', data: { rc, msg } });
 }
-/** For what only members may do. */
+/** Asks a guest to sign up instead. */
 export function membersOnly(me: UserRecord): void {
   if (me.is_guest) refuse('Please sign up to join in.', RC_REQUIRE_SIGN_UP);
 }
-/** The request itself is not allowed. */
+/** Rejects the request in its envelope. */
 export function deny(err_msg: string, rc = 403): never {
   throw new Refusal({ rc, err_msg });
 }
 
-/** The registry service wraps its answers in its own way; some stand beside `result`. */
+/** The registry service's own envelope; some responses add fields beside `result`. */
 export const registryAnswer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
   Response.json({ rc: 0, err_msg: '', result, entities, ...more });
 
@@ -43,10 +43,10 @@ async function fieldsOf({ req }: Context): Promise<Fields> {
   return { ...req.query(), ...body, ...req.param() };
 }
 
-/** An app that answers these endpoints to people of the community. */
+/** Makes an app that serves these endpoints to the community's users. */
 export function serve(people: Map<string, UserRecord>, endpoints: Endpoints): Hono<BackendEnv> {
   const app = new Hono<BackendEnv>();
-  for (const [endpoint, answer] of Object.entries(endpoints)) {
+  for (const [endpoint, handler] of Object.entries(endpoints)) {
     const [method = '', path = ''] = endpoint.split(' ');
     app.on(method, `/api${path}`, async (context) => {
       try {
@@ -54,7 +54,7 @@ export function serve(people: Map<string, UserRecord>, endpoints: Endpoints): Ho
         const me = people.get(String(context.get('userId'))) ?? deny('Please sign in.');
         if (Number(fields.user_id) && String(fields.user_id) !== String(me.id))
           deny('This is somebody else’s account.');
-        const data = await answer(fields, me);
+        const data = await handler(fields, me);
         return data instanceof Response ? data : Response.json({ rc: 0, err_msg: '', data });
       } catch (error) {
         if (error instanceof Refusal) return Response.json(error.envelope);

@@ -21,7 +21,7 @@ const DUE_DATE_GROUP = 14;
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
   const gifters = community.people.all().filter(({ is_gifter }) => is_gifter);
-  /** Each step stands in a comment of the chain; who got the gift sends the next one. */
+  /** Each step is a comment in the chain; whoever received a gift sends the next one. */
   const giftFlow = (flow: string): GiftForwardFlowNode[] => {
     const stories = community
       .repliesTo(community.topicNamed('Got one, give one').id)

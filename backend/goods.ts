@@ -20,7 +20,7 @@ export const goods = (community: Community) => {
       ...tag,
       tag_count: community.topics.all().filter(({ tags_v2 }) => tags_v2?.some(({ uuid }) => uuid === tag.uuid)).length,
     }));
-  /** With its first answers, as the lists of questions show them. */
+  /** A question with its first answers, as the question lists show it. */
   const question = (topic: TopicRecord, me: UserRecord) => ({
     ...community.seeTopic(topic, me),
     replies: community

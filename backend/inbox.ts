@@ -13,7 +13,7 @@ const SETTINGS: Record<string, string[]> = {
   'Nivo news': ['Articles', 'Offers'],
 };
 
-/** The notifications of one person, and which kinds she wants. */
+/** A user's notifications and notification settings. */
 export const inbox = (community: Community) => {
   const { marks } = community;
   const names = community.people.all().map(({ first_name }) => first_name);

@@ -20,12 +20,12 @@ import { webPages } from './webPages.ts';
 /** What every handler knows of its request. */
 export interface BackendEnv {
   Variables: {
-    /** The person whose token came along; 0 without one. */
+    /** The id of the user whose token was sent; 0 without a token. */
     userId: number;
   };
 }
 
-/** A family of endpoints, made anew at each reset like the community that it serves. Paths begin with "/api". */
+/** A family of endpoints, rebuilt with the community at each reset. Paths begin with "/api". */
 type Family = (community: Community) => Hono<BackendEnv>;
 
 const families: Family[] = [
@@ -48,7 +48,7 @@ const families: Family[] = [
 interface RequestEntry {
   method: string;
   path: string;
-  /** As faults name it: "GET /forum/topic/:id/replies". */
+  /** The endpoint as `fault` names it: "GET /forum/topic/:id/replies". */
   endpoint: string;
   status: number | 'waiting' | 'no answer';
   milliseconds: number;
@@ -57,29 +57,31 @@ interface RequestEntry {
 }
 
 export type Fault =
-  /** No answer at all, as without a network. */
+  /** No response at all, as without a network. */
   | 'offline'
-  /** An answer with this HTTP status. */
+  /** A response with this HTTP status. */
   | { status: number }
-  /** The service answers, and says no: `rc` of the envelope, or of the data inside it. */
+  /** A refusal: an `rc` in the envelope, or in the data inside it. */
   | { rc: number; message?: string }
   | { innerRc: number; message?: string }
-  /** The right answer, late; `once`, so that the next answers overtake it. */
+  /** The normal response, delayed; with `once`, later responses overtake it. */
   | { delay: number; once?: boolean };
 
 const named = (method: string, path: string) => `${method} ${path.replace(/^\/api/, '')}`;
 const envelope = (data: unknown, rc = 0, err_msg = '') => Response.json({ rc, err_msg, data });
 
-/** The maker's services in one script: a function from a request to its answer, and what people have changed so far. */
+/**
+ * The stand-in for all our services: a function from a request to its response, with the state that users have changed.
+ */
 export class Backend {
   requests: RequestEntry[] = [];
   /** The sample data, with what people have done since the last reset. */
   community!: Community;
-  /** Where pages find the pictures of the sample data, and uploaded files. */
+  /** Where pages find the images of the sample data, and uploaded files. */
   pictures = PICTURES;
-  /** Puts an uploaded file there. */
+  /** Makes an uploaded file available under `pictures`. */
   keepFile = async (_name: string, _file: Blob): Promise<void> => {};
-  /** All that is built, as "POST /forum/topic/:id/like". */
+  /** Every endpoint, as "POST /forum/topic/:id/like". */
   endpoints: string[] = [];
   readonly faults = new Map<string, Fault>();
   private app = new Hono<BackendEnv>();
@@ -90,7 +92,7 @@ export class Backend {
     this.reset();
   }
 
-  /** Everything as it was at first. */
+  /** Restores the sample data. */
   reset(): void {
     const app = new Hono<BackendEnv>();
     app.use(async (context, next) => {
@@ -119,7 +121,7 @@ export class Backend {
     this.changed();
   }
 
-  /** Keeps the endpoint's next answers back until the returned function is called, so that answers can overtake. */
+  /** Keeps the endpoint's next responses back until the returned function is called, so that responses can overtake. */
   hold(endpoint: string): () => void {
     let release = () => {};
     const gate = new Promise<void>((resolve) => {
@@ -174,7 +176,7 @@ export class Backend {
     const [endpoint = '', fault] = of(this.faults);
     const late = typeof fault === 'object' && 'delay' in fault ? fault : undefined;
     if (late?.once) this.fault(endpoint, null);
-    // What was asked is done at once; only the answer waits.
+    // The request takes effect at once; only the response is delayed.
     const response = await this.respond(request, fault);
     await gate;
     if (late) await new Promise((resolve) => setTimeout(resolve, late.delay));

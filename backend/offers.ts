@@ -74,7 +74,7 @@ export const offers = (community: Community) => {
     target_url: 'https://partners.nivo.example/shop',
     ...more,
   });
-  /** What each person has, and how often she may still spin today. */
+  /** Each user's coupons and remaining spins. */
   const coupons = new Map<unknown, CouponRecord[]>();
   const couponsOf = (id: unknown): CouponRecord[] => {
     const known = coupons.get(id) ?? [

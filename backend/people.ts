@@ -4,7 +4,7 @@ import { type Community, newestFirst, pageOf } from './community.ts';
 import { registryOf } from './data/people.ts';
 import { deny, type Endpoints, type Fields, refuse, serve } from './endpoints.ts';
 
-/** What the user may change of her own record, besides her pictures. */
+/** What the user may change of her own record, besides her images. */
 const EDITABLE = ['first_name', 'last_name', 'location', 'website', 'bio'];
 const SWITCHES = ['hide_posts', 'discoverable', 'hide_from_web_community', 'chat_off', 'signature_on'];
 
@@ -23,7 +23,7 @@ export const people = (community: Community) => {
       return { result: 1 };
     };
 
-  /** Somebody's posts and comments; those of others without what they keep to themselves. */
+  /** A user's posts and comments; other readers don't get the private ones. */
   const activity = (person: UserRecord, me: UserRecord): GraphEntry[] => {
     const isMine = String(person.id) === String(me.id);
     if (person.hide_posts && !isMine) return [];

@@ -41,8 +41,8 @@ function changeRegistry({ baby_registries }: RegistryTables, fields: Partial<Bab
 }
 
 /**
- * Puts everybody's registry into a state that pages tell apart, until the next reset. Two refusals need no switch: a gift
- * that somebody has bought is only removed at the second word, and an alias that is taken is not given again.
+ * Switches that put every registry into a given state until the next reset. Two refusals need no switch: a bought gift
+ * is removed only with force, and a taken alias is refused.
  */
 export const registrySwitches = {
   wishlist({ registries }: Community) {
@@ -97,7 +97,7 @@ export const registry = (community: Community) => {
       entities: { br_items: byUuid(items), ...goodsEntities(sold) },
     };
   };
-  /** One with a picture comes in a form. */
+  /** An item with an image arrives as a multipart form. */
   const sentItem = async ({ br_item, json_data, goods_image }: Fields): Promise<Partial<BRItem>> =>
     json_data ? { ...JSON.parse(json_data).br_item, goods_image: await community.store(goods_image) } : br_item;
 

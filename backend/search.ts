@@ -5,7 +5,7 @@ import { articles, chapters } from './data/topics.ts';
 import { refuse, serve } from './endpoints.ts';
 import { adConfig } from './topics.ts';
 
-/** The text with what was looked for between two marks; nothing when it is not in there. */
+/** Wraps the keyword in marks; gives nothing when the text does not contain it. */
 function marked(text: string | undefined, keyword: string, open: string, close: string): string | undefined {
   const at = text?.toLowerCase().indexOf(keyword.toLowerCase()) ?? -1;
   const end = at + keyword.length;

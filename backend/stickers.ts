@@ -20,7 +20,7 @@ const packs = ['Hello you', 'Big feelings', 'Tiny wins', 'Good night'].map(
 
 const GIFS = 50;
 
-/** Stickers, and the moving pictures that an outside service finds. */
+/** Stickers and GIF search. */
 export const stickers = (community: Community) => {
   const gifs: Endpoints[string] = ({ q = 'trending', offset, limit }) => {
     const all = Array.from({ length: GIFS }, (_, at): GifRecord => {

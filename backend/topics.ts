@@ -75,7 +75,7 @@ export const topics = (community: Community) => {
       };
     };
 
-  /** What the person has written, with its pictures under their stored addresses. */
+  /** Reads the user's post, replacing its images' URIs with their stored URLs. */
   const write = async (
     { title, content, anonymous, warning, image, br_uuid }: Fields,
     me: UserRecord,
@@ -187,7 +187,7 @@ export const topics = (community: Community) => {
         me,
       );
     },
-    // The topics of some groups come with offers; elsewhere there is nothing to tell.
+    // Only the topics of some groups have offers.
     'GET /forum/topic/:topic_id/baby_registry_promos': (fields) =>
       find(fields).group_id === 14
         ? {

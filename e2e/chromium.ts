@@ -13,7 +13,7 @@ function installed(): string | undefined {
   return [...folders.flatMap((folder) => NAMES.map((name) => join(folder, name))), ...PLACES].find(existsSync);
 }
 
-/** The machine's own Chromium. A Debian machine that lets us gets one. */
+/** Finds the machine's Chromium, or installs it on Debian when running as root. */
 export function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   if (!installed() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {

@@ -2,7 +2,7 @@ import { type Browser, chromium } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, onTestFailed } from 'vitest';
 import { type Choices, defaults, writeChoices } from '../host/browser/choices.ts';
 
-/** The machine may have no way out, and the browser shall not look for one. */
+/** The machine may be offline, so the browser must not use the network by itself. */
 const QUIET = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
 
 let browser: Browser;

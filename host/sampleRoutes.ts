@@ -11,7 +11,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
 
 export const allSamples = Object.values(sampleRoutes).flat();
 
-/** The launch properties that go with a sample's URL. */
+/** The launch props that go with a sample's URL. */
 export function samplePropsOf(url: string): LaunchProps | undefined {
   return allSamples.find((sample) => sample.url === url)?.props;
 }

@@ -53,7 +53,7 @@ export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
 
-/** Records what this host is asked to open or close, as [operation, ...arguments], in place of doing it. */
+/** Records what this host is asked to open or close, as [operation, ...arguments], instead of doing it. */
 export function recordNavigation(host: StandInHost): unknown[][] {
   const calls: unknown[][] = [];
   host.modules.NativeNavigator = new Proxy(host.modules.NativeNavigator, {
@@ -125,15 +125,15 @@ export async function openPage(
 }
 
 /**
- * A page with nothing but what `draw` gives, on a freshly started phone. `draw` imports its components itself.
+ * A page with nothing but what `load` gives, on a freshly started phone. `load` imports its components itself.
  */
 export async function openCell(
-  draw: (phone: Phone) => Promise<ReactElement>,
+  load: (phone: Phone) => Promise<ReactElement>,
   settings?: Partial<HostSettings>,
 ): Promise<Phone> {
   const phone = await startPhone(settings);
   const { registerRouters } = await import('#app/routes.ts');
-  const cell = await draw(phone);
+  const cell = await load(phone);
   registerRouters([{ path: '/cell', pageName: 'cell-page', disableAutoInjectProps: true, render: () => cell }]);
   await phone.open('/cell');
   return phone;

@@ -51,7 +51,7 @@ const giftFlow = (step: number) => ({
   'gift-forward-flow-node-uuid': `flow-1-step-${step}`,
 });
 
-/** Comments of a topic with their answers; `count_replies` of each says how many belong to it. */
+/** Generates a topic's comments with their sub-comments, as many as each `count_replies` says. */
 export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] {
   const isAboutProducts = ((topic.flags ?? 0) & (Flag.ProductQuestion | Flag.ProductPoll)) > 0;
   const fitting = goods.filter(({ category }) => topic.tags_v2?.some(({ tag_name }) => tag_name === category));

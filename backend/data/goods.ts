@@ -61,7 +61,7 @@ const ROWS: Row[] = [
   ['Tummy time mat', 'Nestling', 'Play', 48, 'blanket', '357'],
 ];
 
-/** A product; of what the shops tell, a title is enough. */
+/** Makes a product; only the title is required. */
 export function makeGoods([title, brand, category, dollars, drawing, stores]: Row, at = 0) {
   const goods_uuid = goodsId(title);
   const image = (view: string) => picture(drawing, slug(title) + view);

@@ -10,7 +10,7 @@ export const registryOf = (userId: Id) => `br-of-${userId}`;
 /** The uuid of a gift that was bought from it. */
 export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 
-/** From the 103rd on; the first two and the guest hold accounts. */
+/** Users from id 103 on; the first two users and the guest have accounts. */
 const PEOPLE: [name: string, bio: string, more?: Partial<UserRecord>][] = [
   ['Odile', 'Midwife for 19 years. Ask me anything, twice if you like.', { type: UserTypes.Expert, signature_on: 1 }],
   ['Nivo Team', 'We keep this place kind.', { type: UserTypes.Staff }],
@@ -50,7 +50,7 @@ const makePerson = ({ id, ...given }: UserRecord, at: number): UserRecord => ({
   location: inTurn(LOCATIONS, at),
   birthday: now() - (17 + ((at * 7) % 32)) * YEAR,
   type: UserTypes.Normal,
-  // Some have no picture, and are shown by their initial.
+  // Some have no image, and are shown by their initial.
   profile_image: at % 7 === 5 ? '' : picture('face', id),
   background_image: at % 3 === 0 ? picture('sea', id) : '',
   discoverable: 1,
@@ -81,7 +81,7 @@ export const interests: InterestRecord[] = [
   image: picture(inTurn(['park', 'nursery', 'kitchen', 'sea', 'night', 'desk'], at), name),
 }));
 
-/** A group's interest is a number of those above. */
+/** A group's interest is the number of one of the interests above. */
 const GROUPS: [name: string, description: string, interest: number, members: number][] = [
   ['Trying to Conceive', 'Charts, hopes and two-week waits. Sticky thoughts for everybody.', 1, 48_210],
   ['After a Loss', 'A quiet room. Come as you are, stay as long as you need.', 1, 9_870],

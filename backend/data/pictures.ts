@@ -1,5 +1,5 @@
-/** Where the sample data's pictures stand; the browser's page puts its own server's address in place of this one. */
+/** The base URL of the sample images; in the browser it is replaced by the development server's. */
 export const PICTURES = 'https://pictures.nivo.example';
 
-/** The address of a drawn picture. */
+/** The URL of a generated image. */
 export const picture = (kind: string, seed: string | number) => `${PICTURES}/${kind}/${encodeURIComponent(seed)}.svg`;

@@ -23,7 +23,7 @@ export function record<Fields extends object>(kind: string, fields: Fields) {
   return { uuid: `${kind}-${latest}`, time_created: time, time_modified: time, time_removed: 0, ...fields };
 }
 
-/** The record after a change, with a fresh time even when the last change was in this very second. */
+/** Applies a change and advances the modified time, even within the same second. */
 export const changed = <Entry extends TimeColumns>(known: Entry, fields: Partial<Entry>): Entry => ({
   ...known,
   ...fields,
@@ -42,7 +42,7 @@ export interface Product {
   offers: GoodsItem[];
 }
 
-/** A product of the community as the registry's records have it. */
+/** Converts a community product to the registry's records. */
 export function makeProduct({
   goods_uuid,
   title,
@@ -69,7 +69,7 @@ export const goodsEntities = (chosen: Product[]) => ({
   goods_items: byUuid(chosen.flatMap(({ offers }) => offers)),
 });
 
-/** What the service asks about a registry's owner, and the answers it offers. */
+/** The onboarding questions and their possible answers. */
 export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
   [PrefQuestionId.ID_FIRST_CHILD, 'Is this your first child?', 'row', ['Yes', 'No']] as const,
   [PrefQuestionId.ID_SPACE, 'How much room do you have?', 'grid', ['Plenty', 'Enough', 'Very little']] as const,
@@ -87,7 +87,7 @@ export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
   options: options.map((text) => ({ value: text.toLowerCase().replaceAll(' ', '_'), display_text: text })),
 }));
 
-/** The records of one registry; what belongs to no registry, as products, stands elsewhere. */
+/** The records of one registry; shared records, such as products, are kept elsewhere. */
 export type RegistryTables = Pick<
   Entities,
   | 'baby_registries'
@@ -158,7 +158,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
   });
 }
 
-/** A registry in full use: items everywhere, one gift received, one on its way, one that a guest only looked at. */
+/** Fills a registry: items in every category, one gift received, one on its way, one that a guest only viewed. */
 function fillRegistry(tables: RegistryTables, products: Product[]): void {
   const br_uuid = uuidOf(tables);
   const items = products
@@ -211,7 +211,7 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
   tables.br_purchase_orders = byUuid(orders);
 }
 
-/** By the id of their owners: Maya's is in full use, Ines keeps a wishlist. */
+/** The registries by owner id: Maya's is full, Ines has a wishlist. */
 export function makeRegistries(products: Product[]): Map<string, RegistryTables> {
   const [maya, ines] = [makeRegistry(101, 'Maya'), makeRegistry(102, 'Ines', 'wishlist')];
   fillRegistry(maya, products.slice(0, 12));

@@ -6,7 +6,7 @@ import { registryOf } from './people.ts';
 import { PICTURES, picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
-/** What a topic is written with: its options and products become a poll. */
+/** The seed of a sample topic; its options and products become a poll. */
 interface TopicSeed extends Partial<TopicRecord> {
   /** Samples and tests open topics by id: a new topic takes a free one from 5000 to 5999. */
   id: Id;

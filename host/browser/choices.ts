@@ -1,7 +1,7 @@
 import type { registrySwitches } from '../../backend/registry.ts';
 import { defaultSettings, type HostSettings } from '../modules/StandInHost.ts';
 
-/** What the browser's address remembers, so that a reload or a link brings the same page back. */
+/** The choices are kept in the browser's URL, so that a reload or a link restores the page. */
 export interface Choices extends HostSettings {
   url: string;
   registry: 'inUse' | keyof typeof registrySwitches;
@@ -9,7 +9,7 @@ export interface Choices extends HostSettings {
 
 export const defaults: Choices = { ...defaultSettings, url: '/community/topic/5003', registry: 'inUse' };
 
-/** What the choices are called. */
+/** The labels of the choices. */
 export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
 export const APPS: Record<HostSettings['app'], string> = {
   osma: 'nivo',

@@ -1,7 +1,7 @@
 import type { LaunchProps } from '#native-modules/host.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
 
-/** One page to look at: the desk lists it, and the phone run opens it on both phones and in bad weather. */
+/** A sample page: the desk lists it, and the phone run opens it on both phones, also with failing requests. */
 export interface Sample {
   /** The name in the desk's list. */
   name: string;
@@ -9,6 +9,6 @@ export interface Sample {
   /** A text or an accessibility label, or part of one, that proves the page is really there. */
   shows: string;
   props?: LaunchProps;
-  /** Who is signed in, or which app runs, where the default does not do. */
+  /** The user or app, where the default does not fit. */
   settings?: Partial<HostSettings>;
 }

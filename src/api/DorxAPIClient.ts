@@ -3,7 +3,7 @@ import * as client from './client.ts';
 import type { CouponRecord, Id, OfferRecord } from './records.ts';
 import { absoluteURL, fillPath, getBaseURLForApp } from './urls.ts';
 
-/** The offers service answers like the community back end, from an address of its own. */
+/** The offers service uses the community back end's response format, at its own address. */
 const serviceURL = (path: string) => absoluteURL(`${getBaseURLForApp('dorx')}/api`, path);
 
 export const get = <Data = unknown>(path: string, params: UrlParams = {}) => client.get<Data>(serviceURL(path), params);
@@ -12,7 +12,7 @@ export const post = <Data = unknown>(path: string, body: UrlParams = {}) => clie
 export const fetchOfferList = () => get('/offers/list/v2');
 export const getOfferDetail = (offerId: Id) =>
   get<{ offer?: OfferRecord; related_offers?: OfferRecord[] }>(fillPath`/offers/${offerId}/detail`);
-/** One record for each group of questions, from the question's label to its answer. */
+/** Takes one record for each group of questions, mapping a question's label to its answer. */
 export const submitBusinessOffer = (answers: Record<string, unknown>[]) =>
   post('/offers/make_offer', { info: answers });
 export const offersClaim = (offerId: Id) => post('/offers/claim', { offer_id: offerId });

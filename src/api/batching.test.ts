@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { BulkFetcher, batchRequest } from './batching.ts';
-import { answerLookUps, type LookUp } from './lookUps.ts';
+import { type LookUp, settleLookUps } from './lookUps.ts';
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -36,13 +36,13 @@ describe('a queue', () => {
 describe('look-ups of one batch', () => {
   const lookUp = (id: string): LookUp<string> => ({ id, onSuccess: vi.fn(), onError: vi.fn() });
 
-  test('ask for each id once and get their own answers, also after one that throws', async () => {
+  test('request each id once and get their own results, also after a callback throws', async () => {
     const batch = ['a', 'b', 'a', 'c'].map(lookUp);
     vi.mocked(batch[0] as LookUp<string>).onSuccess.mockImplementation(() => {
       throw new Error('The page has closed');
     });
     const load = vi.fn(async () => ['A', undefined, 'C']);
-    await answerLookUps(batch, load);
+    await settleLookUps(batch, load);
     expect(load).toHaveBeenCalledExactlyOnceWith(['a', 'b', 'c']);
     expect(batch.map(({ onSuccess }) => vi.mocked(onSuccess).mock.calls)).toEqual([
       [['A']],
@@ -53,9 +53,9 @@ describe('look-ups of one batch', () => {
     for (const { onError } of batch) expect(onError).not.toHaveBeenCalled();
   });
 
-  test('all hear of a failure', async () => {
+  test('all get the failure', async () => {
     const batch = ['a', 'b'].map(lookUp);
-    await answerLookUps(
+    await settleLookUps(
       batch,
       async () => Promise.reject(new Error('No')),
       () => 'Failed',

@@ -1,8 +1,8 @@
 import type { Id } from './records.ts';
 
 /**
- * A queue whose items reach the handler together: after a quiet spell, which every item starts anew, or at once when
- * more items wait than the limit.
+ * A queue that hands its items to the handler in batches: after a pause that every new item restarts, or at once when
+ * the limit is exceeded.
  */
 export function batchRequest<Item>(handler: (batch: Item[]) => void, quietMs = 10, limit = 50): (item: Item) => void {
   let pending: Item[] = [];
@@ -30,7 +30,7 @@ export class BulkFetcher<Entry extends object> {
     private readonly throttleMs = 100,
   ) {}
 
-  /** One entry for each id, in the order of the ids, and none where the back end knows none. */
+  /** Resolves to one entry for each id, in order; unknown ids give `undefined`. */
   async fetch(ids: Id[]): Promise<(Entry | undefined)[]> {
     this.openWindow ??= this.newWindow();
     this.openWindow.ids.push(...ids);

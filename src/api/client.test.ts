@@ -39,7 +39,7 @@ describe('the back-off', () => {
     throw new TypeError('Network request failed');
   };
 
-  /** Counted errors, by the wait of the next request. */
+  /** The number of counted errors, derived from the next request's delay. */
   async function errorCount(): Promise<number> {
     const started = Date.now();
     let sent = 0;
@@ -77,7 +77,7 @@ describe('the back-off', () => {
     expect(await errorCount()).toBe(0);
   });
 
-  test('counts a picture that cannot be prepared, and nothing is sent', async () => {
+  test('counts an image that cannot be prepared, and nothing is sent', async () => {
     host.modules.ImageCropper.cropImage = async () => {
       throw new Error('No space');
     };
@@ -87,7 +87,7 @@ describe('the back-off', () => {
   });
 });
 
-test('only the maker learns who the user is', async () => {
+test('only our own hosts learn who the user is', async () => {
   await settled(() => get('/a'));
   await settled(() => get('https://dorx.nivo.example/api/a'));
   await settled(() => post('https://elsewhere.example/a'));
@@ -104,13 +104,13 @@ test('only the maker learns who the user is', async () => {
 });
 
 describe('bodies', () => {
-  test('are JSON without pictures', async () => {
+  test('are JSON without images', async () => {
     await settled(() => post('/a', { on: true, absent: undefined }, { q: 1 }));
     const [url, { body, method }] = network.mock.calls[0] ?? ['', {}];
     expect([method, url, body]).toEqual(['POST', 'https://osma.nivo.example/api/a?q=1', '{"on":true}']);
   });
 
-  test('are a form with pictures, which arrive under the addresses that the content names', async () => {
+  test('are a form with images, which arrive under the addresses that the content names', async () => {
     const copies: unknown[] = [];
     host.modules.ImageCropper.cropImage = async (uri, { displaySize: { width, height } }) => {
       copies.push([uri, width, height]);
@@ -142,7 +142,7 @@ describe('bodies', () => {
   });
 });
 
-test('the users of an answer are in the store before the caller goes on; hidden authors are not', async () => {
+test('the users of a response are in the store before the caller goes on; hidden authors are not', async () => {
   const dispatch = vi.spyOn(reduxStore, 'dispatch');
   const by = (id: number, more = {}) => ({ id: 1000 + id, author: { id }, ...more });
   network.mockImplementation(
@@ -162,7 +162,7 @@ test('the users of an answer are in the store before the caller goes on; hidden 
 });
 
 test.each(['sent', 'answered'])(
-  'what one person asked for, and was %s after another signed in, reaches nobody',
+  'a request that was %s after another user signed in never reaches its caller',
   async (step) => {
     const signIn = (id: number) => reduxStore.dispatch(updateCurrentUser({ id }));
     signIn(5);

@@ -14,15 +14,15 @@ import { appendImages, type PickedImages, type UploadImages } from './uploadImag
 import { isServiceURL, makeURL } from './urls.ts';
 import { withoutNulls } from './withoutNulls.ts';
 
-/** The `rc` of an answer that asks the user to sign up first. */
+/** The `rc` of a response that asks the user to sign up first. */
 export const RC_REQUIRE_SIGN_UP = 7000;
 /** The registry service does not know the registry's alias. */
 export const RC_BR_INVALID_ALIAS = 9006;
 
-/** What tells who the user is. */
+/** The headers that identify the user. */
 const PERSONAL_HEADERS = ['Authorization', 'Device-Id', 'Session-Id', 'AppsFlyer-Uid'];
 
-/** Slows down the requests that follow failures; none is repeated. */
+/** Delays the requests that follow failures. Nothing is retried. */
 const errorBackoff = {
   errorCount: 0,
   get delaySecond(): number {
@@ -36,7 +36,7 @@ const errorBackoff = {
   },
 };
 
-/** The headers of one request. Other hosts than the maker's are not told who the user is. */
+/** Builds a request's headers. Only our own hosts get those that identify the user. */
 export async function genHeaders(url = makeURL('/')): Promise<Record<string, string>> {
   const userToken = await AppInfo.getUserToken();
   const sessionId = await AppInfo.getSessionId();
@@ -63,10 +63,10 @@ export async function genHeaders(url = makeURL('/')): Promise<Record<string, str
   return headers;
 }
 
-/** Whether the back end answered, but did not do what was asked. */
+/** Whether the back end responded but refused the action. */
 export const isRefused = (data: Outcome | null | undefined): boolean => Boolean(data?.rc);
 
-/** Asks the host to show its sign-up, and gives the error with which the request ends. */
+/** Asks the host to show its sign-up, and returns the error for the request to throw. */
 export function signUpRequired(message = 'Signup required!'): Error {
   ForumBridge.showSignup();
   const error = signUpError(message);
@@ -74,26 +74,26 @@ export function signUpRequired(message = 'Signup required!'): Error {
   return error;
 }
 
-/** What a request ends in that got no answer to use. */
-export const noAnswer = () => new FetchError(GENERAL_ERROR);
+/** The error of a request that got no usable response. */
+export const noResponseError = () => new FetchError(GENERAL_ERROR);
 
 /** The URL of a request. No encoding keeps an id of "." or ".." inside its path segment, so such a request fails. */
 export function requestURL(path: string, query: UrlParams): string {
-  if (/^[^?#]*\/\.\.?(?:[/?#]|$)/.test(path)) throw noAnswer();
+  if (/^[^?#]*\/\.\.?(?:[/?#]|$)/.test(path)) throw noResponseError();
   return makeURL(path, query);
 }
 
-/** Sends a request; without an answer it fails in words for the user. */
+/** Sends a request; a network failure becomes an error with a message for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
   try {
     return await fetch(url, init);
   } catch (error) {
     console.warn(new FetchError(`URL: ${url}, ERR: ${(error as Error).message}`));
-    throw noAnswer();
+    throw noResponseError();
   }
 }
 
-/** The payload of a successful answer. */
+/** The payload of a successful response. */
 export async function checkResponse<Data>(response: Response): Promise<Data> {
   if (!response.ok) {
     const error = new HttpError(`URL: ${response.url}, STATUS: ${response.status}`);
@@ -117,8 +117,8 @@ export async function checkResponse<Data>(response: Response): Promise<Data> {
 type RequestHeaders = Record<string, string>;
 
 /**
- * Waits out the back-off, sends, and puts the users of the answer into the store before the caller sees it. What one
- * person asked for is no answer for the next one who signs in.
+ * Waits for the back-off, sends the request and merges the response's users into the store. It fails if the account
+ * changed meanwhile.
  */
 async function exchange<Data>(
   method: string,
@@ -135,11 +135,11 @@ async function exchange<Data>(
     data = await checkResponse<Data>(response);
     if (isSameAccount()) autoMergeUsersData(data as object);
   } catch (error) {
-    // Requests with a body count every failure, the others only those of the transport.
+    // Requests with a body count every failure; the others count only API errors.
     if (makeBody || isApiError(error as Error)) errorBackoff.onError();
     throw error;
   }
-  if (!isSameAccount()) throw noAnswer();
+  if (!isSameAccount()) throw noResponseError();
   return data;
 }
 
@@ -169,7 +169,7 @@ async function multipartBody(params: UrlParams, images: UploadImages): Promise<F
   return form;
 }
 
-/** Pictures go as a multipart form together with the params, anything else as JSON. */
+/** Images go as a multipart form together with the params, anything else as JSON. */
 export const doFetch = async <Data = unknown>(
   method: string,
   path: string,
@@ -196,7 +196,7 @@ export const post = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('
 export const put = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('PUT', ...request);
 export const del = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('DELETE', ...request);
 
-/** Posts what the user made. Guests are asked to sign up instead, and the call fails with the refusal. */
+/** Posts the user's content. A guest is asked to sign up instead, and the call fails. */
 export async function postAsMember<Data = Outcome>(
   refusal: string,
   path: string,

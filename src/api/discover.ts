@@ -3,7 +3,7 @@ import { get, post } from './client.ts';
 import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
 
-/** Most of these answers hold their content one level deeper. */
+/** Most of these responses hold their content one level deeper. */
 const getResult = async <Result>(path: string, params?: UrlParams) =>
   (await get<{ result?: Result } | undefined>(path, params))?.result;
 
@@ -33,9 +33,9 @@ export const getUserCreatedBabyRegistryStatus = () =>
   get<Record<string, boolean>>('/forum/goods/get_user_created_baby_registry_status');
 export const saveUserCreatedBabyRegistryStatus = (channelType: number, created: WireFlag) =>
   post<Outcome>('/forum/goods/save_user_created_baby_registry_status', { channel_type: channelType, created });
-/** Any value that is set means yes. */
+/** Any truthy result means yes. */
 export const shouldShowBabyRegistryEntry = () => get('/forum/should_show_baby_registry_entry');
-/** Seconds since 1970. */
+/** `ts` is in seconds since 1970. */
 export const setClickBabyRegistryEntryTs = (ts: number) =>
   post<Outcome>('/forum/set_click_baby_registry_entry_ts', { ts });
 export const logSignUpBabyRegistryClick = (channelType: number) =>

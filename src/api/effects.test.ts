@@ -20,7 +20,7 @@ beforeEach(() => {
   buildStore();
 });
 
-/** The fields of the last form, files by their addresses. */
+/** The fields of the last form sent, with files as their URIs. */
 function sentForm() {
   const form: unknown = network.mock.lastCall?.[1].body;
   if (!(form instanceof PhoneFormData)) throw new Error('The last body was no form');
@@ -30,7 +30,7 @@ function sentForm() {
 const userInStore = (id: number) => selectUsers(reduxStore.getState())[id];
 
 describe('people', () => {
-  test('a profile brings its follow mark under the name that this system reads', async () => {
+  test("a profile's follow mark is stored as is_following", async () => {
     answer({ user: { id: 102, followed_by_viewer: true } });
     expect(await APIClient.fetchProfileWithFeedsV2(102)).toMatchObject({ user: { is_following: true } });
     expect(userInStore(102)).toMatchObject({ is_following: true });
@@ -50,7 +50,7 @@ describe('people', () => {
     expect(userInStore(102)).toEqual({ id: 102, is_being_followed: false, ...marks });
   });
 
-  test('a picked profile picture goes along, cut to its place', async () => {
+  test('a picked profile image is cropped and sent along', async () => {
     const crop = vi.spyOn(host.modules.ImageCropper, 'cropImage').mockResolvedValue('file:///copy.jpg');
     host.modules.AppInfo.getImageSize = async () => ({ width: 800, height: 600 });
     answer({});
@@ -62,7 +62,7 @@ describe('people', () => {
     ]);
   });
 
-  test('a follow that failed only ends', async () => {
+  test('a failed follow only clears the pending mark', async () => {
     refuse();
     await expect(APIClient.followUser(102)).rejects.toThrow('No');
     expect(userInStore(102)).toEqual({ id: 102, is_being_followed: false });
@@ -82,7 +82,7 @@ describe('posts', () => {
     expect(network).not.toHaveBeenCalled();
   });
 
-  test('send each picture as a part of its own', async () => {
+  test('send each image as a part of its own', async () => {
     host.modules.ImageCropper.cropImage = async (uri) => `${uri}?copy`;
     answer({});
     const images = { a: { uri: 'file:///a', width: 9, height: 9 }, b: { uri: 'file:///b', width: 9, height: 9 } };
@@ -106,14 +106,14 @@ describe('groups', () => {
     [{ rc: 0, groups }, [{ id: 7, subscribed: true }], groups],
     [{ rc: 0 }, [{ id: 7, subscribed: true }], []],
     [{ rc: 3, groups }, [], []],
-  ])('joining one, answered with %o', async (data, events, inStore) => {
+  ])('joining one, with the response %o', async (data, events, inStore) => {
     answer(data);
     expect(await APIClient.joinGroup(7)).toEqual(data);
     expect(host.published).toEqual(events.map((event) => ({ name: 'GROUP_INFO_UPDATED', data: event })));
     expect(joined()).toEqual(inStore);
   });
 
-  test('pages hear that one was left before the store changes', async () => {
+  test('leaving one is published before the store changes', async () => {
     const order: string[] = [];
     host.modules.PubSubEmitter.publishEvent = () => void order.push('event');
     reduxStore.subscribe(() => order.push('store'));
@@ -175,7 +175,7 @@ test("a topic's links", () => {
   expect(APIClient.topicURLForTopic(42)).toBe('https://osma.nivo.example/community/topic/42');
 });
 
-test('topics of authors whose ages the reader does not want are left out, and the next page is not', async () => {
+test('the age filter drops topics but keeps the next offset', async () => {
   await AgeFilter.saveAgeFilters([26]);
   const born = (year: number) => ({ id: year, author: { id: year, birthday: Date.UTC(year, 6) / 1000 } });
   const [old, young] = [born(1980), born(new Date().getFullYear() - 17)];

@@ -1,6 +1,6 @@
 import { batchRequest } from './batching.ts';
 import { get, post, unlessRefused } from './client.ts';
-import { answerLookUps, type LookUp } from './lookUps.ts';
+import { type LookUp, settleLookUps } from './lookUps.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
 import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records.ts';
 
@@ -29,9 +29,9 @@ async function loadGoods(ids: string[]) {
   return ids.map((id) => goods_list.find(({ goods_uuid }) => goods_uuid === id));
 }
 export const goodsBatchRequester = batchRequest<LookUp<GoodsRecord>>((batch) =>
-  answerLookUps(batch, loadGoods, () => 'Failed to load goods'),
+  settleLookUps(batch, loadGoods, () => 'Failed to load goods'),
 );
-/** For cards, which mount many at a time: they share one request. */
+/** Cards mount many at a time, so their look-ups share one request. */
 export const batchRequestGoods = (lookUp: LookUp<GoodsRecord>): void => goodsBatchRequester(lookUp);
 
 /** Names the topic that holds the product's reviews. */

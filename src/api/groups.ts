@@ -25,7 +25,7 @@ export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/
 export const getDefaultRegistryGroup = () =>
   post<{ group_id?: Id }>('/core/group/id/default_br_story').then(unlessRefused);
 
-/** The groups' discover page; the store keeps the answer or the failure. */
+/** Loads the groups' discover page, and puts the response or the failure into the store. */
 export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {
   try {
     const data = await get<GroupDiscoverRecord>('/forum/group/discover');

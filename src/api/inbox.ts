@@ -9,7 +9,7 @@ const notifications = '/forum/user/notifications';
 /** Every inbox request names the signed-in user. */
 const withUser = async (params: UrlParams = {}) => ({ user_id: (await AppInfo.getCurrentUser()).id, ...params });
 
-/** The newest page, or with the time of the last one shown the page after it. */
+/** Loads the newest page or, given the time of the last notification shown, the page after it. */
 export const getNotifications = async (endNtfTs: number) =>
   (
     await get<{ data: { notifications?: NotificationRecord[]; ad_config?: AdConfig } }>(

@@ -3,7 +3,7 @@ import { reduxStore } from '#app/store.ts';
 import { isAnonymous } from '#utils/TopicUtils.ts';
 import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records.ts';
 
-/** The places in an answer that hold users. */
+/** The places in a response that hold users. */
 interface UserCarrier {
   map?: ResponseMap;
   topics?: TopicRecord[];
@@ -32,7 +32,7 @@ export function processDataMapInResponse(data: UserCarrier): void {
 
 const shownAuthor = (topic: TopicRecord | undefined) => (isAnonymous(topic) ? undefined : topic?.author);
 
-/** Puts the users that an answer carries into the store, but for the authors of anonymous topics. */
+/** Puts a response's users into the store, except the authors of anonymous topics. */
 export function autoMergeUsersData(data: UserCarrier | undefined): void {
   if (!data) return;
   processDataMapInResponse(data);

@@ -3,7 +3,7 @@ import { buildStore } from '#app/shell/ConfigureStore.ts';
 import { runOnPhone } from '../../host/testing.tsx';
 import { APIClient, DorxAPIClient, GiphyAPI } from './index.ts';
 
-/** An answer that has a value wherever an operation may look for its result. */
+/** A response with a value wherever an operation may read its result. */
 const answer = {
   rc: 0,
   replies: [{ id: 1 }],
@@ -14,7 +14,7 @@ const answer = {
   feed_items: [{ type: 'sent' }],
 };
 
-/** An operation with its arguments, the request that goes out, and the part of the answer that comes back. */
+/** An operation with its arguments, the request that goes out, and the part of the response that comes back. */
 type Row = [name: string, args: unknown[], request: string, part?: (data: typeof answer) => unknown];
 
 // biome-ignore format: one operation in a row
@@ -199,7 +199,7 @@ const gifs: Row[] = [
   ['trending', [16, 8], 'GET /forum/giphy/trending?offset=16&limit=8'],
 ];
 
-/** What the clients have besides operations with a request of their own. */
+/** The clients' members that send no request of their own. */
 const others = [
   ...['get', 'post', 'put', 'del', 'doFetch', 'checkResponse', 'genHeaders', 'genRequestId', 'isRefused'],
   ...['makeURL', 'makeWebURL', 'getBaseURLForApp', 'imagifyURLForTopic', 'topicURLForTopic'],
@@ -212,7 +212,7 @@ test.each([
   ['community', APIClient, community, 'https://osma.nivo.example/api'],
   ['offers', DorxAPIClient, offers, 'https://dorx.nivo.example/api'],
   ['GIFs', GiphyAPI, gifs, 'https://osma.nivo.example/api'],
-])('each operation for %s sends its request and unwraps the answer', async (_name, client, rows, base) => {
+])('each operation for %s sends its request and unwraps the response', async (_name, client, rows, base) => {
   const listed = [...others, ...rows.map(([name]) => name)];
   expect(Object.keys(client).filter((name) => !listed.includes(name))).toEqual([]);
 

@@ -28,7 +28,7 @@ interface ImageFeedPage extends OffsetPage {
   feeds?: TopicRecord[];
 }
 
-/** A page of a profile, whose user also reaches the store with the follow mark that this system reads. */
+/** Loads a page of a profile, and puts its user into the store with `is_following` set. */
 async function getProfile<Page extends { user?: UserRecord }>(path: string, offset: number): Promise<Page> {
   const page = await get<Page>(path, { offset });
   if (!page?.user) return page;
@@ -53,7 +53,7 @@ interface GiftingItem {
 export const fetchProfileGiftingFeed = async (userId: Id) =>
   (await get<{ feed_items?: GiftingItem[] }>(fillPath`/forum/user/${userId}/gifting_feed`)).feed_items;
 
-/** The two pictures are addresses of local files that the user has just picked. */
+/** Both images are URIs of local files that the user has just picked. */
 export function updateProfile({ profile_image, background_image, ...fields }: Partial<UserRecord>) {
   const images: UploadImages = [];
   if (profile_image) images.push({ profile_image: { uri: profile_image, displaySize: { width: 256, height: 256 } } });
@@ -71,7 +71,7 @@ export async function getFollowing(userId: Id) {
 }
 export const getUserGroups = (userId: Id) => get<{ result?: GroupRecord[] }>(fillPath`/forum/user/${userId}/groups`);
 
-/** Marks the users in the store while the request is on its way, and as followed or not once it was answered. */
+/** Marks the users as pending in the store during the request, and as followed or not after it. */
 async function follow(userIds: Id[], path: string, following: boolean, fields?: { target_uids: Id[] }) {
   const mark = (change: Partial<UserRecord>) => mergeUsers(userIds.map((id) => ({ ...change, id })));
   mark({ is_being_followed: true });
@@ -109,7 +109,7 @@ const userFetcher = new BulkFetcher(async (ids) => {
   }).then(unlessRefused);
   return data.users;
 });
-/** The users in the order of the ids; none where the back end sent none. */
+/** Resolves to the users in the order of the ids; unknown ids give `undefined`. */
 export const getUsersByIds = (ids: Id[]) => userFetcher.fetch(ids);
 
 export const fetchInstagramInfo = (username: string) => get<IgInfoRecord | undefined>('/instagram_info', { username });
@@ -119,7 +119,7 @@ export const bindInstagramUsername = (username: string) =>
 export const unbindInstagramUsername = () => post('/forum/user/unbind_instagram_username');
 export const updateProfileFromIg = (profileImage?: string, bio?: string, followers?: number) =>
   post<Outcome>('/forum/user/update_from_ig', { profile_image: profileImage, bio, followers });
-/** The chosen posts by the id of the group that they go to. */
+/** `posts` holds the chosen posts by the id of their target group. */
 export const createTopicsFromIg = (posts: Record<string, IgPostRecord[]>) =>
   postAsMember<Outcome>('Guest users cannot create topics', '/forum/user/create_topics_from_ig', { data: posts });
 export const igCampaignVerifyUsername = (userName: string) =>

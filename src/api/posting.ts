@@ -4,9 +4,9 @@ import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records.
 import type { PickedImages, UploadImage } from './uploadImages.ts';
 import { fillPath } from './urls.ts';
 
-/** What every topic has besides its title. */
+/** The arguments that every topic has besides its title. */
 type Body = [content: string, anonymous: WireFlag, warning: WireFlag, images?: PickedImages];
-/** With the registry that the topic is about. */
+/** `Body` plus the registry that the topic is about. */
 type RegistryBody = [...Body, brUuid?: string];
 type TopicOutcome = Outcome & { topic?: TopicRecord };
 
@@ -37,7 +37,7 @@ export const createPoll = (groupId: Id, title: string, options: string[], ...bod
 export const createProductPoll = (title: string, options: { goods_uuid: string }[], ...body: Body) =>
   createAnyPoll('/forum/group/create_product_poll', title, options, body);
 
-/** A photo, or a video by the key under which it was uploaded. */
+/** Posts a photo, or a video by its upload key. */
 export const createPhotoTopic = (
   groupId: Id,
   image: UploadImage | null | undefined,
@@ -55,7 +55,7 @@ export const createPhotoTopic = (
     [content, anonymous, warning, image ? { image } : {}],
   );
 
-/** Changes only what is given. */
+/** Changes only the given fields. */
 export const updateTopic = (
   topicId: Id,
   title?: string | null,

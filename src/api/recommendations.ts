@@ -5,7 +5,7 @@ import { fillPath } from './urls.ts';
 
 type FeedPage = OffsetPage & { feed_items?: RecommendFeedItem[]; map?: ResponseMap };
 
-/** The feed's days, from today on this device. */
+/** Loads the feed by day, starting from the device's current date. */
 export const getRecommendDailyFeed = (offset: number) =>
   get<{ result?: OffsetPage & { feeds?: { date: string; feed_items: RecommendFeedItem[] }[] } }>(
     '/forum/prod_recomm/prodrecomm_home_top_feeds',

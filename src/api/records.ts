@@ -7,7 +7,7 @@ export type Id = number | string;
 /** 0 or 1 where the back end writes numbers for flags. */
 export type WireFlag = boolean | 0 | 1;
 
-/** What every answer of the community and offers back ends is wrapped in. */
+/** The envelope around every response of the community and offers back ends. */
 export interface ApiEnvelope<Data> {
   /** 0 for success. */
   rc?: number;
@@ -15,7 +15,7 @@ export interface ApiEnvelope<Data> {
   data?: Data;
 }
 
-/** What became of an action: anything but 0 in `rc` refuses it, and `msg` tells the user why. */
+/** The result of an action: an `rc` other than 0 is a refusal, and `msg` tells the user why. */
 export interface Outcome {
   rc?: number;
   msg?: string;
@@ -58,12 +58,12 @@ export interface UserRecord {
   followers_count?: number;
   posts_count?: number;
   upvote_count?: number;
-  /** Written for people. */
+  /** The visit count, formatted for display. */
   visits_count_str?: string;
   time_created?: number;
-  /** Kept by this system: whether the signed-in user follows this one. */
+  /** Set by the client: whether the signed-in user follows this user. */
   is_following?: WireFlag;
-  /** Kept by this system: a follow or unfollow is on its way. */
+  /** Set by the client: a follow or unfollow request is in flight. */
   is_being_followed?: boolean;
 }
 
@@ -92,14 +92,14 @@ export interface TagRecord {
 /** The banner above a topic. */
 export interface BannerConfig {
   backgroundColor?: string;
-  /** Of the texts and the logo. */
+  /** The colour of the texts and the logo. */
   foregroundColor?: string;
   backgroundImage?: string;
   backgroundImageAspectRatio?: number;
   showNivoLogo?: boolean;
   title?: string;
   disclaimer?: string;
-  /** Pairs of "**" enclose bold stretches. */
+  /** Pairs of "**" enclose bold text. */
   description?: string;
   hideTitle?: boolean;
   hideAuthor?: boolean;
@@ -151,7 +151,7 @@ export interface TopicRecord {
   url_icon?: string;
   contest?: { tag?: string; name?: string; logo?: string };
   banner_config?: BannerConfig;
-  /** A number with its text, above the title. */
+  /** Whether a number with its label shows above the title. */
   is_countable?: WireFlag;
   count?: number;
   count_hint?: string;
@@ -159,12 +159,12 @@ export interface TopicRecord {
   br_uuid?: string;
   /** The products of a "LISTICLE". */
   goods_uuid_list?: string[];
-  /** Who commented last. */
+  /** The last commenter. */
   replier?: UserRecord;
   last_reply_time?: number;
-  /** What a search found: snippets with the words in `<em>`. */
+  /** Search snippets, with the matches in `<em>`. */
   highlight?: { title?: string[]; content?: string[] };
-  /** The first answers of a question. */
+  /** The first answers to a question. */
   replies?: ReplyRecord[];
 }
 
@@ -182,7 +182,7 @@ export interface ReplyRecord {
   liked?: WireFlag;
   disliked?: WireFlag;
   count_likes?: number;
-  /** Sub-comments on the server. */
+  /** The total number of sub-comments. */
   count_replies?: number;
   /** The first sub-comments. */
   replies?: ReplyRecord[];
@@ -215,13 +215,13 @@ export interface ResponseMap {
   groups?: Record<string, GroupRecord>;
   topics?: Record<string, TopicRecord>;
   replies?: Record<string, ReplyRecord>;
-  /** By `goods_uuid`. */
+  /** Products by `goods_uuid`. */
   goods?: Record<string, GoodsRecord>;
   /** The product of each option, by topic id and option id. */
   product_poll?: Record<string, Record<string, string>>;
 }
 
-/** A row of a graph: the ids of what it is about. */
+/** A feed row, which refers to its records by id. */
 export interface GraphEntry {
   topic?: Id;
   group?: Id;
@@ -305,13 +305,13 @@ export interface RegistryPromo {
   channel_type: number;
   icon_url?: string;
   title?: string;
-  /** Pairs of "**" enclose bold stretches, in `cta_text` too. */
+  /** Pairs of "**" enclose bold text, in `cta_text` too. */
   description?: string;
   cta_text?: string;
   cta_link?: string;
 }
 
-/** A place in the ranking of a topic where gifts are exchanged. */
+/** An entry in the ranking of a gift-exchange topic. */
 export interface GiftRankItem {
   giver: UserRecord;
   gift_count: number;
@@ -326,7 +326,7 @@ export interface InterestRecord {
 export interface InterestGroupsSection {
   interest_id: Id;
   title?: string;
-  /** Chosen in advance. */
+  /** The preselected groups. */
   groups?: GroupRecord[];
   more_groups?: GroupRecord[];
 }
@@ -389,7 +389,7 @@ export interface RecommendFeedItem {
 export interface NotificationRecord {
   id: Id;
   title?: string;
-  /** Pairs of "**" enclose highlighted stretches. */
+  /** Pairs of "**" enclose highlighted text. */
   text?: string;
   /** Seconds since 1970. */
   time_created: number;
@@ -440,9 +440,9 @@ export interface ArticleRecord {
 
 export interface StickerRecord {
   sticker_id: string;
-  /** The small picture of the keyboard. */
+  /** The thumbnail shown in the sticker keyboard. */
   thumbnail_url: string;
-  /** The picture that is posted. */
+  /** The image that is posted. */
   sticker_url: string;
 }
 
@@ -454,7 +454,7 @@ export interface StickerPack {
   stickers: StickerRecord[];
 }
 
-/** A picture in the GIF service's own layout; its numbers are texts. */
+/** A GIF in the GIF service's own format, whose numbers are strings. */
 export interface GifRecord {
   id: string;
   images: {
@@ -506,7 +506,7 @@ export interface GoodsItemRecord {
   link?: string;
   /** The store's own address of the product. */
   origin_link?: string;
-  /** What the app opens, with its tracking added. */
+  /** The link that the app opens, with tracking added. */
   trackable_affiliate_link?: string;
   cta_text?: string;
   original_price?: number;
@@ -528,11 +528,11 @@ export interface GoodsRecord {
   count_replies?: number;
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
-  /** Kept by this system: marks the picture as an advertisement. */
+  /** Set by the client: marks the image as an advertisement. */
   showSponsoredTag?: boolean;
 }
 
-/** The answer of the groups' discover page. */
+/** The response of the groups' discover page. */
 export interface GroupDiscoverRecord {
   /** The user's own groups. */
   subscribed?: GroupRecord[];
@@ -544,7 +544,7 @@ export interface GroupDiscoverRecord {
 
 export interface CouponRecord {
   id: Id;
-  /** The partner's coupon that this one stands for. */
+  /** The id of the partner's coupon behind this one. */
   coupon_id?: Id;
   /** A value of `CouponType`. */
   type?: number;
@@ -555,10 +555,10 @@ export interface CouponRecord {
   icon_url?: string;
   icon_name?: string;
   card_image_url?: string;
-  /** Seconds since 1970, as the other times. */
+  /** Seconds since 1970, like the other times here. */
   start_time?: number;
   end_time?: number;
-  /** 0 or missing while it has not been used. */
+  /** 0 or missing while the coupon is unused. */
   time_used?: number;
   time_created?: number;
   target_url?: string;

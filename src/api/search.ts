@@ -16,7 +16,7 @@ export const searchHome = () => get<{ default_keyword?: string; trending?: strin
 type Suggestions = { keywords: string }[];
 let suggestions: Promise<Suggestions> | undefined;
 
-/** Asks once in a run; only a failure makes the next caller ask again. */
+/** Requests the suggestions once per app run; after a failure the next caller tries again. */
 export function getSearchSuggestions(): Promise<Suggestions> {
   suggestions ??= get<{ suggestions: Suggestions }>('/forum/global_search/suggestions')
     .then((data) => data.suggestions)

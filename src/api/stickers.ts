@@ -1,7 +1,7 @@
 import { get, post, unlessRefused } from './client.ts';
 import type { StickerPack } from './records.ts';
 
-/** The packs that changed since the signature; an empty signature asks for all. */
+/** Loads the packs that changed since the signature; an empty signature loads all. */
 export const updateSticker = (signature: string) =>
   get<{ updates?: { packs?: StickerPack[]; signature?: string } }>('/forum/sticker/packs/updates', { signature });
 export const gifCategoryList = () => post<{ title: string; url: string }[]>('/forum/gif/category').then(unlessRefused);

@@ -6,12 +6,12 @@ import type { Outcome } from './records.ts';
 
 export const VOTE_FAILED = 'Failed to vote, please try again later.';
 
-/** What the toast says: in place of missing words of the service, or `always`. */
+/** The toast's text: a fallback for a missing service message, or `always` to replace it. */
 type Failure = string | { always: string };
 
 /**
- * Whether the service did what the user asked for. If it did not, a toast says so; without a text, nothing is said. Who
- * has to sign up first sees the host's sign-up instead.
+ * Whether the service carried out the user's action. On failure it shows a toast, if there is a text; a guest sees the
+ * host's sign-up instead.
  */
 export async function succeeded(request: Promise<Outcome>, failure?: Failure): Promise<boolean> {
   let outcome: Outcome | undefined;

@@ -16,7 +16,7 @@ import type {
 } from './records.ts';
 import { fillPath, makeURL, makeWebURL } from './urls.ts';
 
-/** A page without the topics whose authors' ages the reader does not want. */
+/** Loads a page of topics and applies the reader's age filter. */
 async function getTopics<Page extends TopicPage>(path: string, params: UrlParams): Promise<Page> {
   const page = await get<Page>(path, params);
   return { ...page, topics: page.topics && (await filterTopics(page.topics)) };
@@ -70,10 +70,10 @@ const replyFetcher = new BulkFetcher(async (ids) => {
   );
   return replies;
 });
-/** The comments in the order of the ids; none where the back end sent none. */
+/** Resolves to the comments in the order of the ids; unknown ids give `undefined`. */
 export const getRepliesByIds = (ids: Id[]) => replyFetcher.fetch(ids);
 
-/** The picture of a topic that the share sheet hands on. */
+/** The URL of a topic's image for the share sheet. */
 export const imagifyURLForTopic = (topicId: Id) =>
   makeURL(fillPath`/share/topic/${topicId}/imagify`, { code_name: AppInfo.getCodeName() }, false);
 export const topicURLForTopic = (topicId: Id) => makeWebURL(fillPath`/community/topic/${topicId}`);

@@ -26,7 +26,7 @@ test.each<[string, Omit<UploadImage, 'uri'>, [number, number]]>([
   expect(requests).toMatchObject([{ offset: { x: 0, y: 0 }, displaySize: { width, height }, resizeMode: 'cover' }]);
 });
 
-test('the Android host measures pictures itself', async () => {
+test('the Android host measures images itself', async () => {
   const host = runOnPhone({ phone: 'android' });
   host.modules.AppInfo.getImageSize = async () => ({ width: 64, height: 32 });
   const crop = vi.spyOn(host.modules.ImageCropper, 'cropImage').mockResolvedValue('');

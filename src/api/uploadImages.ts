@@ -3,19 +3,19 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { type CropRequest, hostModule, type ImageSize } from '#native-modules/host.ts';
 import { captureException } from '#utils/captureException.ts';
 
-/** A picture that the user picked; one without a size is measured first. */
+/** An image that the user picked; one without a size is measured first. */
 export interface UploadImage extends Partial<ImageSize> {
   uri: string;
-  /** The box that the copy must fit into, unless `displaySize` fixes its size. */
+  /** The box that the uploaded copy must fit into, unless `displaySize` fixes its size. */
   maxWidth?: number;
   maxHeight?: number;
   displaySize?: ImageSize;
 }
 
-/** The pictures of a text, by any keys. */
+/** The images of a post's body, under arbitrary keys. */
 export type PickedImages = Record<string, UploadImage>;
 
-/** Pictures in the order in which they are sent, by the name of their form field. */
+/** Images in the order in which they are sent, by the name of their form field. */
 export type UploadImages = Record<string, UploadImage>[];
 
 const MAX_SIDE = 640;
@@ -32,13 +32,13 @@ export function cropImage(uri: string, request: CropRequest): Promise<string> {
   return hostModule('ImageCropper').cropImage(uri, request);
 }
 
-/** Scales a picture down into the box, never up. */
+/** Scales an image down into the box, never up. */
 function scaledInto({ width, height }: ImageSize, maxWidth: number, maxHeight: number): ImageSize {
   const ratio = Math.max(width / maxWidth, height / maxHeight, 1);
   return { width: Math.round(width / ratio), height: Math.round(height / ratio) };
 }
 
-/** Writes the copy of a picture that goes to the server. */
+/** Writes the copy of an image that goes to the server. */
 export async function autoCropImage(image: UploadImage): Promise<string> {
   const { uri, width, height } = image;
   const size = width && height && width > 0 && height > 0 ? { width, height } : await getImageSize(uri);
@@ -60,8 +60,8 @@ interface FormPart {
 }
 
 /**
- * Adds the prepared pictures, one after another. The back end finds a picture by the address that the content names, so
- * that address has to arrive as the file's name; React Native would rewrite it.
+ * Appends the prepared images in order. The back end matches an image by its URI in the content, so that URI must
+ * arrive as the file name; React Native would rewrite it.
  */
 export async function appendImages(form: FormData, images: UploadImages): Promise<void> {
   for (const [fieldName, image] of images.flatMap(Object.entries<UploadImage>)) {

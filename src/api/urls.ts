@@ -2,7 +2,7 @@ import { makerDomain, services } from '#app/settings.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '#utils/url.ts';
 
-/** Where a service of the maker answers on the stage that the host talks to: development, staging or production. */
+/** The base URL of one of our services on the host's stage: development, staging or production. */
 export function getBaseURLForApp(codeName: string): string {
   const { protocol = 'https://', hostname = '', port } = urlComponentsFromUrl(ForumBridge.getBaseURL());
   const service = services[codeName];
@@ -12,7 +12,7 @@ export function getBaseURLForApp(codeName: string): string {
   return service?.productionURL ?? '';
 }
 
-/** A path below a base address; a full address stays as it is. */
+/** Resolves a path against a base URL; an absolute URL stays as it is. */
 export function absoluteURL(base: string, path: string): string {
   if (path.includes('://')) return path;
   return path.startsWith('/') ? base + path : `${base}/${path}`;
@@ -27,12 +27,12 @@ function withQuery(url: string, params: UrlParams): string {
   return `${url}${url.includes('?') ? '&' : '?'}${query}`;
 }
 
-/** A page of the flagship app's web host, whichever app runs. */
+/** The URL of a page on the flagship app's web host, whichever app runs. */
 export function makeWebURL(path: string, params: UrlParams = {}): string {
   return withQuery(absoluteURL(getBaseURLForApp('osma'), path), params);
 }
 
-/** A request to the host's community back end. */
+/** The URL of an endpoint of the host's community back end. */
 export function makeURL(path: string, params: UrlParams = {}, withApi = true): string {
   if (!path) return path;
   return withQuery(absoluteURL(ForumBridge.getBaseURL() + (withApi ? '/api' : ''), path), params);
@@ -45,7 +45,7 @@ export function fillPath(texts: TemplateStringsArray, ...values: (string | numbe
 
 const isPlainHttp = (url: string) => /^http:/i.test(url);
 
-/** Whether the address is on a host of the maker's services, which may learn who the user is. */
+/** Whether the URL belongs to one of our services, which may learn who the user is. */
 export function isServiceURL(url: string): boolean {
   const bases = [ForumBridge.getBaseURL(), ...Object.keys(services).map(getBaseURLForApp)];
   // A service that speaks https is never sent the token over plain http.

@@ -1,4 +1,4 @@
-/** The types of the store's actions. Their values are older than their keys: some do not match. */
+/** The store's action types. Some values differ from their keys for historical reasons. */
 export const ActionConstants = {
   GETTING_DISCOVER_PAGE: 'getting_discover_page',
   GET_DISCOVER_PAGE_SUCCESS: 'get_discover_page_success',

@@ -10,7 +10,7 @@ const community = CommunityPageNames.CommunityHome;
 const registry = BRPageNames.BrHomePage;
 const topic = CommunityPageNames.TopicDetail;
 
-/** Opens the pages one over the other and gives the one at the bottom. */
+/** Opens the pages on top of each other and returns the bottom one. */
 function open(...pageNames: string[]): PageContextValue {
   while (pages.length) PageStack.popPage('', pages.pop() ?? 0);
   pages.push(...pageNames.map(PageStack.pushPage));
@@ -33,7 +33,7 @@ test('every change is published, also one that concerns no open page', () => {
   PageStack.popPage(community, page.pageId + 1);
 });
 
-test('a page is on top with the tab that it told last', () => {
+test('a page is on top with the tab that it reported last', () => {
   const page = open(community);
   for (const tab of ['1', '0']) PageStack.appendPageTab(page.pageName, page.pageId, tab);
   expect(['', '0', '1'].map((tab) => PageStack.isPageOnTop(page, tab))).toEqual([true, true, false]);

@@ -5,13 +5,16 @@ import { BRPageNames } from './BRPageNames.ts';
 import { CommunityPageNames } from './CommunityPageNames.ts';
 import type { PageContextValue } from './contexts.ts';
 
-/** The app's home shows these two side by side: either may lie on the other while the user sees it. */
+/**
+ * The app's home shows these two pages side by side, so either may be above the other in the stack and both are
+ * visible.
+ */
 const otherHome: Record<string, string> = {
   [CommunityPageNames.CommunityHome]: BRPageNames.BrHomePage,
   [BRPageNames.BrHomePage]: CommunityPageNames.CommunityHome,
 };
 
-/** Bottom first: page name, "#", page id, and "@" with the tab once the page has told one. */
+/** Bottom first. An entry is "name#id", plus "@tab" once the page has reported a tab. */
 const entries: string[] = [];
 let lastPageId = 0;
 const closed = new Set<number>();
@@ -42,7 +45,7 @@ export const PageStack = {
     J6PubSub.publish(J6PubSubEvents.POP_PAGE, { pageName, pageId });
   },
 
-  /** Late answers to what a closed page has asked for must lead nowhere. */
+  /** Lets a late response check that its page is still open. */
   isClosed: ({ pageId }: PageContextValue): boolean => closed.has(pageId),
   /** Whether the user sees this page, and this tab of it when one is named. */
   isPageOnTop(page: PageContextValue, tabName = '', checkModal = true): boolean {

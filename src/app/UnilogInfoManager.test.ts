@@ -17,7 +17,7 @@ test('a page source names the nearest page or modal, its tab and what was presse
   expect([source(cell), source(modal)]).toEqual(['topic-page__hot-tab__buy-btn', 'sort-modal__new-tab__buy-btn']);
   expect(UnilogInfoManager.genPageSource(cell)).toBe('topic-page__hot-tab');
 
-  // What a cell logs while its page closes still tells the page.
+  // An event that a cell logs while its page closes still names the page.
   UnilogInfoManager.leavePage(page);
   expect(source(cell)).toBe('topic-page__hot-tab__buy-btn');
   expect(source({ parent: page })).toBe('buy-btn');

@@ -8,23 +8,23 @@ export interface UnilogContext {
   pageName: string;
   /** Missing until a tab is selected. */
   currTabName?: string;
-  /** The id of what the page shows, as a topic's or a group's. */
+  /** The id of the record that the page shows, such as a topic or a group. */
   pageId?: unknown;
 }
 
-/** Stands for a component in analytics calls: it knows the page or modal around it. */
+/** A component's handle for analytics calls; it knows the enclosing page or modal. */
 export interface AnalyticsComponent {
   readonly parent: AnalyticsComponent | null;
-  /** Entered by this component itself. */
+  /** The context that this component entered itself. */
   own?: UnilogContext;
-  /** Found before; kept, so that what is logged while a page closes still tells the page. */
+  /** The context found last, kept so that events logged while a page closes still name the page. */
   found?: UnilogContext;
 }
 
-/** Provided by whoever enters a context, so that everything below finds the nearest one. */
+/** Provided by the component that enters a context, so that its descendants find the nearest one. */
 export const AnalyticsScope = createContext<AnalyticsComponent | null>(null);
 
-/** "The component" that the loggers and `UnilogInfoManager` ask for. */
+/** Returns the `component` argument that the loggers and `UnilogInfoManager` take. */
 export function useAnalyticsComponent(): AnalyticsComponent {
   const parent = useContext(AnalyticsScope);
   return useMemo(() => ({ parent }), [parent]);

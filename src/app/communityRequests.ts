@@ -7,7 +7,7 @@ import { watchAccount } from './watchAccount.ts';
 
 let latestSearch = 0;
 
-/** Fills `searchedGroups`. What arrives after a newer search, or after the list was cleared, is dropped. */
+/** Fills `searchedGroups`. A response that arrives after a newer search, or after the list was cleared, is dropped. */
 export const searchGroups =
   (keyword: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -82,7 +82,7 @@ test('sends an error with what has happened before it', () => {
   expect(String(send.mock.lastCall?.[1]?.body)).not.toContain('secret');
 });
 
-test('holds the end of the app back until its last report has gone', async () => {
+test('delays a fatal error until its report is sent', async () => {
   runOnPhone();
   crashReporter.install(AppInfo);
   let arrive = (_response: Response) => {};

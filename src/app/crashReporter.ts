@@ -12,7 +12,10 @@ interface Breadcrumb {
   timestamp: number;
 }
 
-/** What the reporter reads of `AppInfo`. It is handed in, because `AppInfo` leaves its breadcrumbs here. */
+/**
+ * The part of `AppInfo` that the reporter reads. It is passed in, because `AppInfo` imports the reporter for
+ * breadcrumbs.
+ */
 interface AppFacts {
   isProduction(): boolean;
   getDeviceModel(): string;
@@ -29,31 +32,31 @@ export interface CrashScope {
 
 export interface ReportContext {
   extra?: Record<string, unknown>;
-  /** Whether the app ends over it. */
+  /** Whether the error ends the app. */
   fatal?: boolean;
   /** Whether our own code caught it. */
   handled?: boolean;
 }
 
 const MAX_BREADCRUMBS = 100;
-/** So long an app that is about to end waits for its last report. */
+/** How long a crashing app waits for its last report. */
 const LAST_REPORT_SECONDS = 2;
 
 const scope: CrashScope = { environment: 'production', breadcrumbs: [], tags: {}, user: null };
 
 const key = () => (typeof __CRASH_REPORT_KEY__ === 'string' ? __CRASH_REPORT_KEY__ : '');
 
-/** Resolves when the report has gone, or can't go. Without a key none does. */
+/** Resolves when the report is sent or has failed. Without a key nothing is sent. */
 async function report(error: unknown, context?: ReportContext): Promise<void> {
-  // A report about a failed report would help nobody.
+  // A failure to report is not reported.
   if (key()) await sendCrashReport(key(), error, scope, context).catch(() => {});
 }
 
-/** Collects what a report needs from the first moment on; what sends a report loads when there is one to send. */
+/** Collects breadcrumbs from start-up on. The sending code loads only when there is a report. */
 export const crashReporter = {
   scope: scope as Readonly<CrashScope>,
 
-  /** Reports what nobody catches, before the phone deals with it. */
+  /** Reports uncaught errors before the platform handles them. */
   install(app: AppFacts): void {
     scope.environment = app.isProduction() ? 'production' : 'sandbox';
     crashReporter.setTags({

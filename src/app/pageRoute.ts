@@ -11,7 +11,7 @@ type IsText<Value> = [Value] extends [string | number | boolean]
     : true
   : false;
 
-/** The props that a link's texts cannot stand in for. */
+/** The props that a link's strings cannot supply. */
 type LaunchOnly<Props> = Exclude<
   { [Name in keyof Props]-?: IsText<NonNullable<Props[Name]>> extends true ? never : Name }[keyof Props] & string,
   'ref' | 'key' | 'children' | 'style'
@@ -19,7 +19,7 @@ type LaunchOnly<Props> = Exclude<
 
 type RequiredProps<Props> = { [Name in keyof Props]-?: undefined extends Props[Name] ? never : Name }[keyof Props];
 
-/** Asks for the list `Key`, and names in the type error what is missing from it. */
+/** Requires the list `Key`, and names its missing entries in the type error. */
 type Lists<Key extends string, Wanted, Named> = [Exclude<Wanted, Named>] extends [never]
   ? unknown
   : Record<`${Key} lacks`, Exclude<Wanted, Named>>;
@@ -33,7 +33,7 @@ export interface PageRouteFields<Props, Named, Needed> {
   props?(params: RouteParams, unfiltered: RouteParams, routerProps: RouterProps): NoInfer<Partial<Props>>;
   /** Every prop that holds a record, a list, a function or a local path. */
   launchOnly?: readonly Named[];
-  /** Those of them that the page requires. Without one, the router does not mount the page. */
+  /** The `launchOnly` props that the page requires. Without one, the router does not mount the page. */
   needs?: readonly Needed[];
 }
 

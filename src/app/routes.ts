@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 /** Query and path parameters of a page's URL, snake case as written. */
 export type RouteParams = Record<string, string>;
-/** What the router hands to a route: the page's identity and the container's launch properties. */
+/** What the router hands to a route: the page's identity and the container's launch props. */
 export type RouterProps = { pageName: string; pageId: number } & Record<string, unknown>;
 
 /** Made by `pageRoute`, which checks `launchOnly` and `needs` against the page's props. */
@@ -14,7 +14,7 @@ export interface RouteRecord {
   disableAutoInjectProps?: boolean;
   /** The page's props that a link cannot set: they hold a record, a list, a function or a local path. */
   launchOnly?: readonly string[];
-  /** The launch properties without which the page cannot stand. */
+  /** The launch props that the page requires. */
   needs?: readonly string[];
 }
 

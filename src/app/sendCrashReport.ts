@@ -6,7 +6,7 @@ import { crashReportServer } from './settings.ts';
 const PROJECT = 26;
 const RELEASE = 'rn-osma-android@4.61.4-20220829094502';
 const NATIVE = '[native code]';
-/** Deeper facts are cut off: a record may lead to the whole page around it, and back to itself. */
+/** Deeper values are cut off: a record may refer to its whole page, or to itself. */
 const DEPTH = 4;
 
 interface Frame {
@@ -23,7 +23,7 @@ export function rewriteFrame(frame: Frame): Frame {
   return { ...frame, filename: `app:///${filename.replace(/\?.*/s, '').split('/').at(-1)}` };
 }
 
-/** The calls of a stack as Hermes writes it, the failing one last. */
+/** Parses a Hermes stack into frames, the failing one last. */
 function framesOf(stack = ''): Frame[] {
   const calls = stack.matchAll(/^ *at (?:(.*) \()?(?:address at )?(.*?)(?::(\d+):(\d+))?\)?$/gm);
   return Array.from(calls, ([, name, place, line, column]) =>
@@ -36,7 +36,7 @@ function framesOf(stack = ''): Frame[] {
   ).reverse();
 }
 
-/** Facts as plain data, without what people typed into forms. */
+/** Converts a value to plain data, without what people typed into forms. */
 function plain(value: unknown, depth = DEPTH): unknown {
   if (typeof value !== 'object' || value === null) return typeof value === 'bigint' ? String(value) : value;
   if (value instanceof Error) return String(value);

@@ -1,4 +1,4 @@
-/** Addresses of the maker's services and sites. */
+/** The addresses of our services and sites. */
 
 /** The public web site; the host maps some of its pages to native screens. */
 export const webSiteBase = 'https://www.nivo.example';
@@ -7,10 +7,10 @@ export const webSiteBase = 'https://www.nivo.example';
 export const registryLinkHost = 'registry.nivo.example';
 export const wishlistLinkHost = 'wishlist.nivo.example';
 
-/** Shown for a registry item without a picture of its own. */
+/** Shown for a registry item without an image of its own. */
 export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 
-/** Takes crash reports, from builds that have its key. */
+/** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 
 /** Hosts whose URLs `NativeNavigator` may open itself. Compared as written. */
@@ -35,10 +35,10 @@ export const appLinkHostnames = [
   'tollan.nivo.example',
 ];
 
-/** The domain below which every staging host stands. */
+/** The parent domain of every staging host. */
 export const makerDomain = 'nivo.example';
 
-/** The maker's services by code name: in production, and on a developer's machine. */
+/** Our services by code name: in production, and on a developer's machine. */
 export const services: Partial<Record<string, { productionURL: string; developmentPort: number }>> = {
   osma: { productionURL: 'https://osma.nivo.example', developmentPort: 5010 },
   brinet: { productionURL: 'https://brinet.nivo.example', developmentPort: 15010 },
@@ -52,5 +52,5 @@ export const services: Partial<Record<string, { productionURL: string; developme
 /** The `target` of a link in a post that opens inside the app. */
 export const inAppLinkTarget = 'nivo-app';
 
-/** Pictures of this host in partners' posts are invisible and count the readers. */
+/** Images from this host in partners' posts are tracking pixels. */
 export const trackingPixelHost = 'pixel.nivo.example';

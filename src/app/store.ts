@@ -19,9 +19,9 @@ import type { SearchedGroupsState } from './slices/searchedGroups.ts';
 import type { SimplePersistState } from './slices/simplePersist.ts';
 
 export interface StoreState {
-  /** Empty until the host has answered for the first time. */
+  /** Null until the host has reported the user for the first time. */
   currentUser: UserRecord | null;
-  /** Stays when that person signs out. */
+  /** Kept when that user signs out. */
   lastUserId: string;
   globalState: GlobalState;
   entities: EntitiesState;
@@ -46,7 +46,6 @@ export interface StoreState {
   shareBrPromo: ShareBrPromoState;
 }
 
-/** An asynchronous action. */
 export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => StoreState) => Result;
 export interface AppDispatch {
   <Result>(thunk: AppThunk<Result>): Result;

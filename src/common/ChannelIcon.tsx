@@ -33,7 +33,7 @@ function storeLetter({ origin_link, link }: Props['goodsItem']): string {
     .toUpperCase();
 }
 
-/** The round mark of the store behind an offer: its picture, or a coloured letter. */
+/** The round logo of an offer's store: its image, or a coloured letter. */
 export function ChannelIcon({ goodsItem, iconSize, style }: Props) {
   const size = iconSize || 32;
   const uri = goodsItem.buy_action_styles?.circle_icon_url;

@@ -8,7 +8,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { ROW_HEIGHT, RollingKeywords } from './RollingKeywords.tsx';
 
 interface Props {
-  /** Suggestions that take turns. */
+  /** Suggestions that are shown in turn. */
   keywords?: string[];
   /** The result tabs of the search page. */
   searchPageTabs?: string[];

@@ -65,7 +65,7 @@ describe('a popup is shown to a user once', () => {
   });
 });
 
-test('the call to action tells its page, closes and opens the link', async () => {
+test('the call to action notifies its page, closes and opens the link', async () => {
   const calls = recordNavigation(host);
   const screen = mountPopup({ onClickCTA: () => calls.push(['onClickCTA', screen.isShown()]) });
   await screen.show({ ...news, ctaLink: '/offers/1' });

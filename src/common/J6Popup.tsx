@@ -28,9 +28,9 @@ export interface J6PopupData {
   /** A user who has closed the popup of this id does not see it again. */
   id?: string;
   alwaysShow?: boolean;
-  /** Called just before the popup is drawn. */
+  /** Called just before the popup is rendered. */
   onDidShow?: () => void;
-  /** A URL, or a picture of the app. */
+  /** A URL, or an image of the app. */
   titleImage?: string | Exclude<PictureSource, string>;
   extraImageStyle?: StyleProp<ImageStyle>;
   /** Title and content may hold runs marked with "**". */
@@ -40,11 +40,11 @@ export interface J6PopupData {
   ctaButton?: boolean;
   ctaTitle?: string;
   ctaLink?: string;
-  /** Lets the user close the popup beside the call to action. */
+  /** Shows a close button in addition to the call to action. */
   closeButton?: boolean;
-  /** Points; without it the card spans the screen. */
+  /** In points; without it the card spans the screen. */
   fixedWidth?: number;
-  /** Draws the card's body in place of the usual one. */
+  /** Replaces the card's default body. */
   render?: () => ReactNode;
 }
 
@@ -77,7 +77,7 @@ export function J6Popup({ ref, androidBackClosable = true, ...props }: Props): R
   const shown = useLatest(data);
 
   const hide = () => {
-    // Marked on closing: whoever never got to close it sees it again.
+    // Marked as seen only on closing: a user who never closed the popup sees it again.
     if (shown.current?.id) mark(shown.current.id).catch(() => {});
     setData(null);
   };

@@ -11,12 +11,12 @@ import { iosStatusBarHeight } from '#utils/screen.ts';
 interface Props {
   onRefresh?: () => void;
   hideRefresh?: boolean;
-  /** Offers to leave the page. */
+  /** Shows a button that closes the page. */
   showClose?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the place of content that could not be loaded. */
+/** Replaces content that could not be loaded. */
 export function NetworkErrorView({ onRefresh, hideRefresh = false, showClose = false, style }: Props) {
   return (
     <View style={[styles.view, style]}>

@@ -3,7 +3,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
-/** Takes the place of a whole page that cannot be shown. */
+/** Replaces a whole page that cannot be shown. */
 export function PageErrorPrompt({ prompt = 'Render this page failed.' }: { prompt?: string }) {
   return (
     <View style={styles.page}>

@@ -10,14 +10,14 @@ beforeEach(() => {
 
 const wait = (milliseconds: number) => act(async () => void (await vi.advanceTimersByTimeAsync(milliseconds)));
 
-/** The row in the window, and its text. */
+/** The visible row and its text. */
 function shown() {
   const column = screen.getAllByText(/./)[0]?.parentElement as HTMLElement;
   const row = Math.abs(Number(/translateY\((.*)px\)/.exec(column.style.transform)?.[1]) / 32);
   return `${row} ${column.children[row]?.textContent}`;
 }
 
-test('keywords follow each other; the last is the first one again, from where they start anew', async () => {
+test('keywords roll in turn and wrap around to the first', async () => {
   const { unmount } = render(<RollingKeywords keywords={['a', 'b', 'c']} />);
   await wait(100);
   const steps = [shown()];

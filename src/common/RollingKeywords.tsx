@@ -10,7 +10,7 @@ const ROLL_MS = 500;
 const rollTo = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: ROLL_MS, useNativeDriver: true, isInteraction: false });
 
-/** A row's way over the wheel: 0 is its front, 32 points up or down its edge. */
+/** A row's position on the wheel: 0 is the front, 32 points up or down the edge. */
 const turned = (value: Animated.Value) => {
   const inputRange = [-ROW_HEIGHT, ROW_HEIGHT];
   const part = (outputRange: number[] | string[]) =>
@@ -20,7 +20,7 @@ const turned = (value: Animated.Value) => {
   };
 };
 
-/** Moves the rows up one by one; from the last, which is the first one's double, it jumps back unseen. */
+/** Moves the rows up one by one. The last row duplicates the first, so the jump back is invisible. */
 class Wheel {
   readonly offset = new Animated.Value(0);
   readonly rows: Animated.Value[];
@@ -59,7 +59,7 @@ class Wheel {
   }
 }
 
-/** Shows one keyword after the other, in a window of one row that its parent cuts out. */
+/** Shows the keywords in turn. The parent must clip it to one row. */
 export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode {
   const rows = keywords.length > 1 ? [...keywords, keywords[0]] : keywords;
   const [wheel] = useState(() => new Wheel(rows.length));

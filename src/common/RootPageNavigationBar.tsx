@@ -23,7 +23,7 @@ import { ProfileImageV2WithBadge } from './avatar/ProfileImageV2WithBadge.tsx';
 import { FakeSearchInput } from './FakeSearchInput.tsx';
 
 interface Props {
-  /** In place of the menu button. */
+  /** Shows a close button instead of the menu button. */
   hasCloseBtn?: boolean;
   hasCurrUserAvatar?: boolean;
   hasSearchInput?: boolean;
@@ -51,7 +51,7 @@ export function RootPageNavigationBar(props: Props): ReactNode {
     try {
       AppInfo.showSidebar(pageSource);
     } catch {
-      // An older host has none.
+      // An older host has no sidebar.
     }
     Unilog.logButtonClickSidebarMenu(component, { page_source: pageSource, button_text: button });
   };

@@ -1,18 +1,15 @@
 import type { Id } from '#api/records.ts';
 
-/**
- * What a page or feed tells its cells about itself, for analytics and for the pages that they open. Each reads what it
- * needs and hands the record on.
- */
+/** The context that a page or feed passes to its cells, for analytics and for the pages that they open. */
 export interface LogCtx {
   /** The feed or tab. */
   tabName?: string;
   pageSource?: string;
   groupId?: Id;
   categoryId?: Id;
-  /** The list that a group cell stands in. */
+  /** The list that contains a group cell. */
   env?: string;
-  /** Where a poll stands: "topic_list" or "topic_view". */
+  /** Where a poll is shown: "topic_list" or "topic_view". */
   pos?: string;
   topicId?: Id;
   card_type?: string;

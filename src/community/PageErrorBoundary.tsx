@@ -3,12 +3,12 @@ import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
 import { captureException } from '#utils/captureException.ts';
 
 interface Props {
-  /** What the page shows, for the report of a failure. */
+  /** Details of the page, for the error report. */
   facts?: Record<string, unknown>;
   children: ReactNode;
 }
 
-/** Shows the error view once its page can't be drawn, and reports why. */
+/** Shows the error view once its page can't be rendered, and reports why. */
 export class PageErrorBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 

@@ -61,7 +61,7 @@ import type { Picture } from '#img/picture.tsx';
 import { iconPath } from './iconPath.ts';
 import { J6Colors } from './j6/J6Colors.ts';
 
-// Functions, because the bundler loads an import where it is first read: a page pays only for its own icons.
+// Each entry is a function, because the bundler loads an import at its first use: a page loads only its own icons.
 const outlined = {
   'add-circle': () => CirclePlus,
   'add-photo': () => Camera,
@@ -127,8 +127,8 @@ const filled = {
   thumbdowned: () => ThumbsDown,
 } satisfies Record<string, () => LucideIconData>;
 
-/** Drawn here, with colours of their own. */
-const drawn = {
+/** Our own icons, which have fixed colours. */
+const custom = {
   checkbox: () => IconCheckbox,
   'checkbox-checked': () => IconCheckboxChecked,
   gif: () => IconGif,
@@ -137,7 +137,7 @@ const drawn = {
   'round-checkbox-checked': () => IconRoundCheckboxChecked,
 } satisfies Record<string, () => Picture>;
 
-const icons = { ...outlined, ...filled, ...drawn };
+const icons = { ...outlined, ...filled, ...custom };
 
 export type IconName = keyof typeof icons;
 export const iconNames = Object.keys(icons) as IconName[];

@@ -11,14 +11,14 @@ function showPager(names: string[]) {
   runOnPhone();
   const pager = createRef<PagerHandle>();
   const onSelect = vi.fn();
-  const draw = (pages: string[]) => (
+  const ui = (pages: string[]) => (
     <Pager ref={pager} initialIndex={1} onSelect={onSelect}>
       {pages.map((name) => (
         <Text key={name}>{name}</Text>
       ))}
     </Pager>
   );
-  const { container, rerender } = render(draw(names));
+  const { container, rerender } = render(ui(names));
   const view = container.firstElementChild as HTMLElement;
   const scrollTo = (...pages: number[]) => {
     for (const page of pages) {
@@ -27,10 +27,15 @@ function showPager(names: string[]) {
       act(() => void vi.advanceTimersByTime(20));
     }
   };
-  return { pager, selected: () => onSelect.mock.calls.flat(), scrollTo, redraw: (to: string[]) => rerender(draw(to)) };
+  return {
+    pager,
+    selected: () => onSelect.mock.calls.flat(),
+    scrollTo,
+    renderAgain: (to: string[]) => rerender(ui(to)),
+  };
 }
 
-test('tells the page that a swipe reaches, once it is the nearer one', () => {
+test('reports the page that a swipe reaches, once it is the nearer one', () => {
   const { pager, selected, scrollTo } = showPager(['a', 'b', 'c', 'd']);
   expect(pager.current?.index).toBe(1);
   scrollTo(1.3, 1.6, 1.9, 2);
@@ -39,7 +44,7 @@ test('tells the page that a swipe reaches, once it is the nearer one', () => {
   expect([pager.current?.index, selected()]).toEqual([0, [2, 0]]);
 });
 
-test('tells no pages that it passes on its way to one', () => {
+test('does not report the pages that it passes', () => {
   const { pager, selected, scrollTo } = showPager(['a', 'b', 'c', 'd']);
   pager.current?.goTo(3);
   scrollTo(1.2, 2, 2.8, 3);
@@ -49,14 +54,14 @@ test('tells no pages that it passes on its way to one', () => {
 });
 
 test('shows the new last page when the last one goes', () => {
-  const { pager, redraw } = showPager(['a', 'b']);
-  redraw(['a']);
+  const { pager, renderAgain } = showPager(['a', 'b']);
+  renderAgain(['a']);
   expect(pager.current?.index).toBe(0);
 });
 
 test('a page that moves stays mounted', () => {
-  const { redraw } = showPager(['a', 'b']);
+  const { renderAgain } = showPager(['a', 'b']);
   const page = screen.getByText('b');
-  redraw(['new', 'a', 'b']);
+  renderAgain(['new', 'a', 'b']);
   expect(screen.getByText('b')).toBe(page);
 });

@@ -19,9 +19,9 @@ interface Props
   ref?: Ref<PagerHandle>;
   /** The page that is shown first. */
   initialIndex?: number;
-  /** Of a page; the window's when not given. */
+  /** A page's width; defaults to the window's. */
   width?: number;
-  /** The user has swiped to this page. Pages that `goTo` shows or passes are not reported. */
+  /** Called when the user has swiped to a page. Pages that `goTo` shows or passes are not reported. */
   onSelect?: (index: number) => void;
   /** One page each. A page with a key stays mounted when it moves. */
   children?: ReactNode;
@@ -69,7 +69,7 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentOffset={start}
-      // Keeps a page on screen when the window turns or the last page goes.
+      // Realigns the current page when the window rotates or the last page is removed.
       onContentSizeChange={() => goTo(selected.current, false)}
       onScrollBeginDrag={() => {
         moving.current = false;

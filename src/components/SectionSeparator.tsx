@@ -8,7 +8,7 @@ export function SectionSeparator({ style, children }: Props) {
   return <View style={[styles.band, style]}>{children}</View>;
 }
 
-/** For a section list's separator slot: draws the band between two sections only. */
+/** For a section list's separator slot: renders the band between two sections only. */
 export function SectionSeparatorForSectionList(props: Props & { leadingItem?: unknown; trailingSection?: unknown }) {
   return props.leadingItem != null && props.trailingSection ? <SectionSeparator {...props} /> : null;
 }

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../host/testing.tsx';
 import { ZoomableImage } from './ZoomableImage.tsx';
 
-test('two fingers enlarge a picture up to its limit, one moves it as far as its edges', () => {
+test('two fingers enlarge an image up to its limit, one moves it as far as its edges', () => {
   runOnPhone();
   const onZoom = vi.fn();
   const { container } = render(<ZoomableImage source={{ uri: 'a' }} maximumZoom={3} onZoom={onZoom} />);
@@ -11,7 +11,7 @@ test('two fingers enlarge a picture up to its limit, one moves it as far as its 
   const place = () => (box.firstElementChild as HTMLElement).style.transform;
 
   let time = 0;
-  /** Fingers by their distance from the middle of the window. */
+  /** Fires a touch event; fingers are given as offsets from the window's centre. */
   const touch = (how: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: [x: number, y: number][]) => {
     const touches = fingers.map(([x, y], identifier) => ({
       identifier,

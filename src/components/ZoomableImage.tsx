@@ -16,7 +16,7 @@ interface Point {
   y: number;
 }
 
-/** Where the picture lies: its scale, and how far its centre is from the window's. */
+/** The image's scale, and the offset of its centre from the window's. */
 interface Place extends Point {
   scale: number;
 }
@@ -24,7 +24,7 @@ interface Place extends Point {
 interface Props {
   source: ImageURISource;
   maximumZoom: number;
-  /** Called when the picture leaves its natural size and when it is back there. */
+  /** Called when the image is zoomed in, and when it returns to its natural size. */
   onZoom?: (zoomed: boolean) => void;
 }
 
@@ -32,7 +32,7 @@ const UNZOOMED: Place = { scale: 1, x: 0, y: 0 };
 
 const within = (value: number, limit: number) => Math.max(-limit, Math.min(value, limit));
 
-/** Middle and distance of the fingers; one finger is its own middle. */
+/** The midpoint of the fingers and their distance; one finger is its own midpoint. */
 function fingersOf([first, second = first]: NativeTouchEvent[], centre: Point) {
   if (!first || !second) return undefined;
   return {
@@ -42,7 +42,7 @@ function fingersOf([first, second = first]: NativeTouchEvent[], centre: Point) {
   };
 }
 
-/** A picture that fills the window. Two fingers enlarge it, one moves it while it is enlarged. */
+/** An image that fills the window. Two fingers enlarge it, one moves it while it is enlarged. */
 export function ZoomableImage({ source, maximumZoom, onZoom }: Props) {
   const { width, height } = useWindowDimensions();
   const latest = useLatest({ width, height, maximumZoom, onZoom });
@@ -70,7 +70,7 @@ export function ZoomableImage({ source, maximumZoom, onZoom }: Props) {
       const { place: start, fingers: first = fingers } = from;
       const stretch = touches.length > 1 ? fingers.distance / (first.distance || 1) : 1;
       const zoom = Math.max(1, Math.min(start.scale * stretch, maximumZoom));
-      // What lay under the fingers stays under them, as far as the picture's edges allow.
+      // Keeps the point under the fingers in place, as far as the image's edges allow.
       const growth = zoom / start.scale;
       moveTo({
         scale: zoom,

@@ -14,11 +14,11 @@ const outlines: Record<string, Outline> = {
   },
 };
 
-/** The whole icon as one path. Shape by shape it would cost the phone a view for each. */
+/** Joins an icon's shapes into one path, since each shape would cost a native view. */
 export const iconPath = ({ node }: LucideIconData): string =>
   node
     .map(([shape, { d, ...sizes }]) => {
-      // Many paths begin with a move that counts from where the one before has ended.
+      // Many paths start with a relative move, so the position is reset first.
       if (shape === 'path') return `M0 0${d}`;
       return outlines[shape](Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, Number(size)])));
     })

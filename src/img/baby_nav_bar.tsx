@@ -1,7 +1,7 @@
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import type { Picture } from './picture.tsx';
 
-/** The baby-care app's toys behind the bar at the top of its root pages; they keep to the upper right. */
+/** The toys in the upper right of the baby-care app's root navigation bar. */
 export const BabyNavBar: Picture = ({ width, height, style }) => (
   <Svg width={width} height={height} viewBox="0 0 414 100" preserveAspectRatio="xMaxYMax slice" style={style}>
     <G fill="#ffffff" fillOpacity={0.25}>

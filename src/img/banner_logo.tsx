@@ -1,7 +1,7 @@
 import { Circle, Path } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** A heart that smiles, drawn in one colour. */
+/** A smiling heart in one colour. */
 export const BannerLogo = picture(
   56,
   48,

@@ -1,7 +1,7 @@
 import { Circle, Path, Rect } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** A wrapped parcel: stands for a product without a picture. */
+/** A wrapped parcel, the placeholder for a product without an image. */
 export const DefaultProduct = picture(
   88,
   88,

@@ -1,7 +1,7 @@
 import { Path, Rect } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** Stands for a person without a photo. Fills its square; who shows it rounds it. */
+/** The placeholder for a user without a photo. It is square; the caller rounds it. */
 export const EmptyProfile = picture(
   100,
   100,

@@ -1,7 +1,7 @@
 import { Circle, Path } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** Confetti in the corner of an answer that came with a gift. */
+/** Confetti for the corner of a comment that came with a gift. */
 export const GiftReply = picture(120, 32, () => (
   <>
     <Path d="M8 6l6 3-5 4zM58 20l7-2-2 6zM92 4l5 4-6 2z" fill="#ffc637" />

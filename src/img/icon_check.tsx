@@ -1,7 +1,7 @@
 import { Circle, Path } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** A tick on a round ground, for use over photos. */
+/** A tick on a round background, for use over photos. */
 export const IconCheck = picture(
   25,
   25,

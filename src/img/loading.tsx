@@ -3,7 +3,7 @@ import { picture } from './picture.tsx';
 
 const PETALS = [1, 0.88, 0.76, 0.64, 0.52, 0.4, 0.28, 0.16];
 
-/** A ring of petals that fades out behind its head; who shows it turns it. */
+/** A ring of fading petals; the caller rotates it. */
 export const LoadingPicture = picture(
   64,
   64,

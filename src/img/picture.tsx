@@ -12,19 +12,19 @@ interface Props {
 export type Picture = (props: Props) => ReactNode;
 
 /**
- * A drawn picture of a natural size; `draw` gets the colour of the parts that callers may tint. One picture a file,
- * so that a page loads only its own.
+ * Makes an SVG component with a natural size; `render` gets the colour of the parts that callers may tint. Keep one
+ * picture in a file, so that a page loads only its own.
  */
 export function picture(
   width: number,
   height: number,
-  draw: (color: string) => ReactNode,
+  render: (color: string) => ReactNode,
   defaultColor = '#000000',
 ): Picture {
-  return function DrawnPicture({ width: shownWidth = width, height: shownHeight = height, color, style }) {
+  return function SvgPicture({ width: shownWidth = width, height: shownHeight = height, color, style }) {
     return (
       <Svg width={shownWidth} height={shownHeight} viewBox={`0 0 ${width} ${height}`} style={style}>
-        {draw(color ?? defaultColor)}
+        {render(color ?? defaultColor)}
       </Svg>
     );
   };

@@ -1,14 +1,14 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** A list of wishes that comes with a gift and meets friends. */
-const sharedList = (ground: string, main: string, mark: string) =>
+/** A wish list with a gift and friends. */
+const sharedList = (background: string, main: string, mark: string) =>
   picture(
     320,
     160,
     (color) => (
       <>
-        <Rect width={320} height={160} fill={ground} />
+        <Rect width={320} height={160} fill={background} />
         <Circle cx={52} cy={44} r={18} fill="white" opacity={0.6} />
         <Circle cx={280} cy={112} r={26} fill="white" opacity={0.6} />
         <Rect x={104} y={22} width={92} height={122} rx={10} fill="white" />

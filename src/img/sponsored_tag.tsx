@@ -1,7 +1,7 @@
 import { Path, Text } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** For the lower right corner of a product's picture. */
+/** The "sponsored" tag for the lower right corner of a product's image. */
 export const SponsoredTag = picture(
   47,
   17,

@@ -1,5 +1,5 @@
 import { Path } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
-/** Points to the right. */
+/** A triangle that points right. */
 export const Triangle = picture(8, 10, (color) => <Path d="M0 0l8 5-8 5z" fill={color} />);

@@ -2,13 +2,13 @@ import { Circle, Path, Rect, Text } from 'react-native-svg';
 import { type Picture, picture } from './picture.tsx';
 
 interface UserBadges {
-  /** Beside the name. */
+  /** Shown beside the name. */
   badge: Picture;
-  /** On the edge of an avatar. */
+  /** Shown on the edge of an avatar. */
   badgeWithBorder: Picture;
-  /** Under the name. */
+  /** Shown under the name. */
   label: Picture;
-  /** Behind an avatar that covers all but its edge. */
+  /** Shown behind an avatar, which covers all but its edge. */
   frame: Picture;
 }
 

@@ -1,5 +1,2 @@
-/**
- * One analytics event's flat record, snake-case keys. It is completed in place on its way to the host: the caller's
- * own record is the one that is sent.
- */
+/** An analytics event's flat params, with snake-case keys. The loggers add to the caller's object in place. */
 export type EventParams = Record<string, unknown>;

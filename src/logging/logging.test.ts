@@ -13,7 +13,7 @@ beforeEach(() => {
   NativeModules.AppInfo = { log };
 });
 
-/** With the rows that the tables share. */
+/** A table's keys, including the shared rows. */
 const keysOf = (table: object) => [...Object.keys(table), ...Object.keys(Object.getPrototypeOf(table))];
 
 test('the tables hold every event, each name as the back end counts it', () => {

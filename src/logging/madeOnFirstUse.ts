@@ -1,4 +1,4 @@
-/** An object whose members are made when they are first read: thousands of functions are too many for a start. */
+/** An object whose members are created on first access: thousands of functions would slow down start-up. */
 export function madeOnFirstUse<Members extends object>(
   make: (name: string) => Members[keyof Members] | undefined,
 ): Members {

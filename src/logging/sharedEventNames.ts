@@ -3277,7 +3277,7 @@ const sharedEventNames = {
   WIDGET_FORUM_HOT_TOPIC_UNINSTALL: 'widget_forum_hot_topic_uninstall',
 } as const;
 
-/** A table of its own rows and the shared ones, which are not copied: that would cost every start of the app. */
+/** Adds the shared rows to a table without copying them, which would slow down start-up. */
 export function withSharedEventNames<const Rows extends Record<string, string>>(
   ownRows: Rows,
 ): typeof sharedEventNames & Readonly<Rows> {

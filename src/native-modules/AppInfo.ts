@@ -66,7 +66,7 @@ interface CalendarLink {
   icsUrl?: string;
 }
 
-/** What the host knows about the user, the app and the device, and the one road of every analytics event. */
+/** What the host knows about the user, the app and the device. Every analytics event goes through here. */
 export const AppInfo = {
   setAndroidInputSoftMode(mode: number): void {
     if (Platform.OS === 'android') host().setSoftInputMode?.({ softInputMode: mode });
@@ -199,7 +199,7 @@ export const AppInfo = {
   tick(): void {
     if (Platform.OS === 'ios') host().tick?.();
   },
-  /** Asks for the store review once in a run. */
+  /** Requests the store review, once per app run. */
   requestReview(): void {
     if (askedForReview) return;
     askedForReview = true;

@@ -11,9 +11,9 @@ const FIRST_SUPPORTED_CHAT = 2;
 
 const host = () => hostModule('ForumBridge');
 
-const chatIsOutdated = () => ForumBridge.getChatVersion() < FIRST_SUPPORTED_CHAT;
+const chatNeedsUpgrade = () => ForumBridge.getChatVersion() < FIRST_SUPPORTED_CHAT;
 
-function alertOutdatedChat(): void {
+function alertChatUpgrade(): void {
   Alert.alert(
     'Chat’s had a makeover!',
     'You’re using an old version of chat that’s incompatible with the new and improved version. Please update to the ' +
@@ -25,14 +25,14 @@ function alertOutdatedChat(): void {
 export const ForumBridge = {
   createGroup: (): void => host().createGroup(),
   openChat(): void {
-    if (chatIsOutdated()) alertOutdatedChat();
+    if (chatNeedsUpgrade()) alertChatUpgrade();
     else host().openChat();
   },
   async chatWithUser(user: UserRecord | null | undefined): Promise<void> {
     const currentUser = await AppInfo.getCurrentUser().catch(() => null);
     if (!currentUser || !user) return;
     if (currentUser.is_guest) ForumBridge.showSignup();
-    else if (chatIsOutdated()) alertOutdatedChat();
+    else if (chatNeedsUpgrade()) alertChatUpgrade();
     else host().chatWithUser(Platform.OS === 'ios' ? user.id : user);
   },
   shareTopic(dialogTitle: string, text: string, message: string): unknown {
@@ -41,7 +41,7 @@ export const ForumBridge = {
     Share.share({ message }).catch(() => {});
     return undefined;
   },
-  getUnreadMessagesCount: async (): Promise<number> => (chatIsOutdated() ? 0 : host().getUnreadMessagesCount()),
+  getUnreadMessagesCount: async (): Promise<number> => (chatNeedsUpgrade() ? 0 : host().getUnreadMessagesCount()),
   showSignup(): void {
     if (Platform.OS === 'android') NativeNavigator.openURL(`${webSiteBase}/signup`);
     else host().showSignup?.();

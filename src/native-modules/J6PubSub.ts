@@ -6,10 +6,10 @@ import { hostModule } from './host.ts';
 import type { EventData } from './J6PubSubEvents.ts';
 
 type Callback = (data: never) => void;
-/** Any object can hold subscriptions; it is marked with its key when it first does. */
+/** Any object can own subscriptions; it is tagged with a key at its first one. */
 type Context = object & { _j6pubsub_tag?: number };
 
-/** Context key, then event name, to the callbacks in the order of subscription. */
+/** The callbacks by context key and event name, in order of subscription. */
 const contextMapping = new Map<number, Map<string, Callback[]>>();
 const listeners = new Map<string, Callback[]>();
 let latestTag = 0;

@@ -69,15 +69,15 @@ export const J6PubSubEvents = {
 
 type Events = typeof J6PubSubEvents;
 
-/** The data of the events that carry some; events are grouped by who publishes them. */
+/** The payloads of the events that have one, grouped by publisher. */
 interface PayloadsByKey {
-  // The host
+  // Published by the host
   PAGE_LIFECYCLE: { rootTag: number; state: string };
   CHAT_MENU_UPDATED: boolean;
   BABY_NAME_CHANGED: { baby_name: string };
   EVENT_RETAP_HOME_TAB: { tab_name: 'community' | 'registry' | 'inbox' };
   EVENT_SWITCH_HOME_TAB: { tab_name: string };
-  // Pages, for each other
+  // Published by pages for other pages
   TOPIC_INFO_UPDATED: { id: Id; update: Partial<TopicRecord> };
   REPLY_INFO_UPDATED: { id: Id; update: Partial<ReplyRecord> };
   GROUP_INFO_UPDATED: { id: Id; subscribed: boolean };
@@ -111,7 +111,7 @@ interface PayloadsByKey {
   POPUP_MODAL: PageContextValue;
   SHOW_MODAL: PageContextValue;
   CHANGE_PAGE_TAB: PageContextValue & { tabName: string };
-  // Pages, for the host
+  // Published by pages for the host
   LAUNCH_APP: { packageId: string };
   BABY_REGISTRY_TO_CREATE: { channelType: number };
   TOPIC_UPDATED: { topic: TopicRecord };

@@ -48,7 +48,7 @@ export class NativeStoragePrefs {
     }
   }
 
-  /** The registry's product search: keywords, the latest first. */
+  /** Saves the keywords of the registry's product search, the latest first. */
   setSearchHistory(keywords: string[]): Promise<unknown> {
     return write(SEARCH_HISTORY, JSON.stringify(keywords));
   }

@@ -23,7 +23,7 @@ function composerOf(topic: TopicRecord): string {
   return isPollTopic(topic) ? '/community/topic/create_poll' : '/community/topic/create';
 }
 
-/** Opens every page of the system, each the way its kind is shown. */
+/** An opener for every page; each knows whether its page is pushed or presented. */
 export const PageNav = {
   ...communityPages,
   ...registryPages,
@@ -43,7 +43,7 @@ export const PageNav = {
   },
   openVideoTopic,
 
-  /** Returns an id by which a page can tell its requests apart. iOS takes one picture, whatever is asked for. */
+  /** Returns an id by which a page can tell its requests apart. iOS always picks a single image. */
   openImagePicker(selectSingleItem = true, options: LaunchProps = {}, callback?: OnImagePicked): string {
     const requestId = genRequestId();
     if (Platform.OS === 'android') {

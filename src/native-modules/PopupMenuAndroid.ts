@@ -1,7 +1,7 @@
 import { findNodeHandle } from 'react-native';
 import { hostModule } from './host.ts';
 
-/** The platform's menu at a view. */
+/** Android's popup menu, anchored at a view. */
 export const PopupMenuAndroid = {
   popup(anchor: unknown, titles: string[], actions: (((title: string) => void) | undefined)[]): void {
     const handle = findNodeHandle(anchor as never);

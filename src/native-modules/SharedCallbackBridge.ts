@@ -22,7 +22,7 @@ export const SharedCallbackBridge = {
     callbacks.set(url, callback);
     return url;
   },
-  /** Gives each function once. */
+  /** A function can be restored only once. */
   restoreFunction(url: string): AnyFunction | undefined {
     const callback = callbacks.get(url);
     callbacks.delete(url);

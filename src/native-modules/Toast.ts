@@ -3,7 +3,7 @@ import { Platform, ToastAndroid } from 'react-native';
 import { hostModule, type StatusBarNotificationModule } from './host.ts';
 
 const DEFAULT_DURATION = 3000;
-/** The platform's own "short"; it knows no other lengths than this and "long". */
+/** Android's "short" duration; its toast knows only "short" and "long". */
 const SHORT_DURATION = 2000;
 
 const show =

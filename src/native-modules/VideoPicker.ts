@@ -16,7 +16,7 @@ export const VideoPicker = {
   supportVideoPicker: (): boolean => Boolean(host()),
   openSelectDialog: (options: object, onPicked: (videoUrl: string, coverImageUrl: string) => void, onError: OnError) =>
     host().openSelectDialog({ ...options }, onPicked, onError),
-  /** Hosts that know no tags pick the video alone. */
+  /** Hosts without tag support pick only the video. */
   selectVideoAndTags(options: object, onDone: (video: PickedVideo) => void, onError: OnError): void {
     const module = host();
     if (module.selectVideoAndTags) module.selectVideoAndTags(options, onDone, onError);

@@ -3,8 +3,8 @@ import type { UserRecord } from '#api/records.ts';
 import type { EventParams } from '#logging/EventParams.ts';
 
 /**
- * The host app's native modules, as this system calls them. An optional member may be missing on older hosts; the
- * wrappers test it before each call. Constants are read anew each time: the host may change them.
+ * The host app's native modules. An optional member may be missing on older hosts; the wrappers check before each call.
+ * React Native reads a module's constants once, so the host cannot change them while the script runs.
  */
 export interface HostModules {
   AppInfo: AppInfoModule;
@@ -105,7 +105,7 @@ export interface ForumBridgeModule {
   chatV2StopWatchRoomMessageForRoomId?(roomId: string): void;
 }
 
-/** What crosses to another container: plain data, functions as callback URLs. */
+/** The props passed to another container: plain data, with functions as callback URLs. */
 export type LaunchProps = Record<string, unknown>;
 export type NavigatorOptions = { preferredStatusBarStyle?: number } & Record<string, unknown>;
 
@@ -203,7 +203,7 @@ export interface ImageCropperModule {
   cropImage(uri: string, request: CropRequest): Promise<string>;
 }
 
-/** The platform's preferences: small texts by key. */
+/** The platform's preferences: short strings by key. */
 export interface NativePreferencesModule {
   /** Android only: selects the store of this name. */
   setName?(name: string): void;

@@ -16,7 +16,7 @@ test('an older video picker gets no options and gives no tags', () => {
   expect(onDone).toHaveBeenCalledWith({ videoUrl: 'v', coverImageUrl: 'c', tags: [] });
 });
 
-test('without a tag picker of the host, the in-app selector answers', () => {
+test('without a tag picker of the host, the in-app selector is used', () => {
   const host = runOnPhone();
   host.modules.QXRNVideoPicker = { openSelectDialog: () => {} };
   const calls = recordNavigation(host);
@@ -43,12 +43,12 @@ test('the system toast: in the status bar on iOS, the platform’s on Android', 
   expect(android.messages).toEqual(['Failed']);
 });
 
-test('only an iOS host that has the status-bar view draws it', () => {
-  const drawn = (phone: 'ios' | 'android', nativeViews: string[]) => {
+test('only an iOS host that has the status-bar view renders it', () => {
+  const rendered = (phone: 'ios' | 'android', nativeViews: string[]) => {
     runOnPhone({ phone }).nativeViews = nativeViews;
     return render(<StatusBar statusBarStyle="dark-content" />).container.innerHTML;
   };
-  expect(drawn('ios', [])).toBe('');
-  expect(drawn('ios', ['QXRNStatusBar'])).toContain('QXRNStatusBar');
-  expect(drawn('android', ['QXRNStatusBar'])).toBe('');
+  expect(rendered('ios', [])).toBe('');
+  expect(rendered('ios', ['QXRNStatusBar'])).toContain('QXRNStatusBar');
+  expect(rendered('android', ['QXRNStatusBar'])).toBe('');
 });

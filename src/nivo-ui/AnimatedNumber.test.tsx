@@ -4,7 +4,7 @@ import { AnimatedNumber } from './AnimatedNumber.tsx';
 
 beforeEach(() => void vi.useFakeTimers());
 
-test('counts in whole steps, and anew from its last target when the value changes on the way', () => {
+test('counts in whole steps, and restarts from its last target when the value changes midway', () => {
   const { container, rerender } = render(<AnimatedNumber value={0.7} />);
   const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
   const shown = () => container.textContent;

@@ -8,8 +8,8 @@ export type ButtonV2Props = Partial<Omit<ButtonBaseProps, 'startIconEl' | 'endIc
 /** The kit's pill; its label is in capitals unless `upperCase` is false. */
 export function ButtonV2({ color = Color.Purple, upperCase = true, ...props }: ButtonV2Props) {
   const label = [FontStyles.baseStyle, FontStyles.semiboldFont, styles.label];
-  const look = { box: styles.box, label, outlinedLabel: Color.DarkText };
-  return <ButtonBase {...props} color={color} upperCase={upperCase} look={look} />;
+  const appearance = { box: styles.box, label, outlinedLabel: Color.DarkText };
+  return <ButtonBase {...props} color={color} upperCase={upperCase} appearance={appearance} />;
 }
 
 const styles = StyleSheet.create({

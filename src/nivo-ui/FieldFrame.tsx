@@ -6,7 +6,7 @@ interface Props extends Pick<ViewProps, 'style' | 'children'> {
   failed?: boolean;
 }
 
-/** The box of a field, and the ring that shows around it while it has the focus. The ring takes no room. */
+/** A field's box and its focus ring, which takes no layout space. */
 export function FieldFrame({ focused, failed, style, children }: Props) {
   const borderColor = focused ? Color.Purple : failed ? Color.Red : Color.Border;
   return (

@@ -8,7 +8,7 @@ const FONTS = { regular: Text, light: LightText, semibold: SemiboldText, bold: B
 
 interface HighlightTextProps {
   text?: MarkedUp | null;
-  /** Shown when `text` is missing or empty, if they are a string. */
+  /** String children are the fallback when `text` is missing or empty. */
   children?: ReactNode;
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;

@@ -7,7 +7,7 @@ import { InputLine, type InputLineHandle, type Validation } from './InputLine.ts
 const zipCode = (text: string, isChanging: boolean): Validation =>
   isChanging || /^\d{5}$/.test(text) ? {} : { type: 'failed', message: 'Invalid Zip Code' };
 
-test('says what is wrong when it is left or its form asks, not while the user types', () => {
+test('shows its error on blur or when its form validates, not while the user types', () => {
   runOnPhone();
   const field = createRef<InputLineHandle>();
   const { getByPlaceholderText, queryByText } = render(
@@ -35,7 +35,7 @@ test('says what is wrong when it is left or its form asks, not while the user ty
   expect(queryByText('Five digits')).toBeTruthy();
 });
 
-test('a field for a picker leaves presses to what holds it and reports its focus', () => {
+test('a picker field passes presses to its parent and reports its focus', () => {
   runOnPhone();
   const field = createRef<InputLineHandle>();
   const onFocus = vi.fn();

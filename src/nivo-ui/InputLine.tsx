@@ -17,11 +17,11 @@ import { FontStyles } from './FontStyles.ts';
 import { Text } from './Text.tsx';
 import { TextStyles } from './TextStyles.ts';
 
-/** An empty record accepts the text. */
+/** An empty object means that the text is valid. */
 export type Validation = { type?: undefined } | { type: 'failed'; message: string };
 
 export interface InputLineHandle {
-  /** Whether the text is acceptable; if not, the field says why. Set `isChanging` while the user is still at it. */
+  /** Whether the text is valid; if not, the field shows why. Set `isChanging` while the user is still typing. */
   validateText(isChanging: boolean): boolean;
   focus(): void;
 }
@@ -31,11 +31,11 @@ interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'def
   editable?: boolean;
   onFocus?: () => void;
   validate?: (text: string, isChanging: boolean) => Validation;
-  /** Why a field left empty fails. */
+  /** The error message for an empty field. */
   emptyText?: string;
   /** Shown under the field while nothing is wrong. */
   message?: string;
-  /** Keeps the room of the line under the field while it is empty. */
+  /** Reserves the space of the message line while it is empty. */
   messageFixed?: boolean;
   icon?: PictureSource;
   iconStyle?: StyleProp<ImageStyle>;
@@ -48,7 +48,7 @@ interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'def
   ref?: Ref<InputLineHandle>;
 }
 
-/** A one-line outlined field. It checks its text at every change, when it is left, and when its form asks. */
+/** A one-line outlined field. It validates on every change, on blur, and when its form calls `validateText`. */
 export function InputLine(props: InputLineProps) {
   const { ref, value, editable = true, validate, emptyText, message, messageFixed, iconLabel, ...rest } = props;
   const { icon, iconStyle, onPressIcon, backgroundColor, style, textStyle, onFocus, onChangeText, onBlur, ...input } =

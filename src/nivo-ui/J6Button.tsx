@@ -2,7 +2,7 @@ import { j6Buttons } from '#components/base/j6Buttons.tsx';
 import { SingleClickUtil } from '#utils/common/SingleClickUtil.ts';
 import { SemiboldText } from './Text.tsx';
 
-/** The kit's copy of the community library's buttons: without pages to show, and with its own record of quick clicks. */
+/** The kit's copy of the community library's buttons, without `href` and with its own double-tap guard. */
 export const { J6Button, BarButton, PillButton, BackButton, CloseButton } = j6Buttons({
   SemiboldText,
   singleClick: SingleClickUtil.singleClick,

@@ -10,7 +10,7 @@ import { TextStyles } from './TextStyles.ts';
 interface PillButtonProps {
   color: string;
   mode: 'solid' | 'stroke';
-  /** Anything else means none. */
+  /** Any other value means no shadow. */
   shadow?: 'small' | 'regular' | 'no';
   image?: PictureSource;
   imagePos?: 'left' | 'right';

@@ -34,7 +34,7 @@ const presets = StyleSheet.create({
 /** Ready-made sizes and colours: colour_size_lineHeight. The font comes from the text component. */
 export const TextStyles = {
   ...presets,
-  /** Takes the browser's focus frame off a field. */
+  /** Removes the browser's focus outline from a field. */
   get noOutline(): TextStyle {
     if (Platform.OS !== 'web') return {};
     return { outlineStyle: 'none' as 'solid', outlineWidth: 0, outlineColor: 'transparent' };

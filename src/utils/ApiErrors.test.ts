@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import { expect, test } from 'vitest';
 import * as ApiErrors from './ApiErrors.ts';
 
-/** The module as an older phone's engine runs it, without classes of its own. */
+/** The module compiled for an older engine without native classes. */
 function compiledForPhones(): typeof ApiErrors {
   const options = {
     filename: 'ApiErrors.ts',

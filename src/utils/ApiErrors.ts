@@ -1,10 +1,10 @@
-/** The server answered with a status outside 200 to 299. */
+/** The server responded with a status outside 200 to 299. */
 export class HttpError extends Error {
   override name = 'HttpError';
   response?: Response;
 }
 
-/** The server answered, but its envelope reports a failure. */
+/** The server responded, but its envelope reports a failure. */
 export class ServerError extends Error {
   override name = 'ServerError';
   response?: Response;
@@ -22,14 +22,14 @@ export class RefusedError extends ServerError {
   }
 }
 
-/** No answer arrived. Its message is written for users. */
+/** No response arrived. Its message is written for users. */
 export class FetchError extends Error {
   override name = 'FetchError';
 }
 
 const SIGN_UP_REQUIRED = 'SignUpRequired';
 
-/** For a request that is only for members. It is nobody's fault, and so no error of the service. */
+/** The error of a guest's request that is only for members. It does not count as an API error. */
 export const signUpError = (message: string): Error => Object.assign(new Error(message), { name: SIGN_UP_REQUIRED });
 
 export const isSignUpRequired = (error: unknown): boolean => (error as Error | undefined)?.name === SIGN_UP_REQUIRED;

@@ -69,7 +69,7 @@ describe('reading', () => {
   });
 });
 
-test('uploads the local pictures', () => {
+test('uploads the local images', () => {
   const local = { uri: 'file:///1.png', width: 1 };
   const blocks = [ImageElement({ uri: local.uri }), ImageElement({ uri }), TextElement('x'), ImageElement(local)];
   expect(imagesToUploadFromElements(blocks)).toEqual({ [local.uri]: local });

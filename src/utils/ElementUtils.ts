@@ -30,7 +30,7 @@ interface ComposerImage {
   size?: number;
   width?: number;
   height?: number;
-  /** A still picture of an animated one. */
+  /** A still frame of an animated image. */
   preview?: string;
   giphy_id?: string;
 }
@@ -72,7 +72,7 @@ export function mergeTextElements(blocks: TextBlock[]): TextBlock | null {
 
 const attribute = (name: string, value: unknown) => `${name}="${String(value).replace(/"/g, '&quot;')}"`;
 
-/** The division ends what stands in it: parsers ignore the slash of elements that are not HTML's own. */
+/** The div closes the element: parsers ignore the self-closing slash of non-HTML elements. */
 const inDivision = (element: string) => `<div><${element} /></div>`;
 
 /** A comment that is nothing but a sticker. */
@@ -117,7 +117,7 @@ function leavesOf(node: HtmlNode): HtmlNode[] {
   return children.length ? children.flatMap(leavesOf) : [node];
 }
 
-/** The elements that are blocks, each with the attribute that it is nothing without. */
+/** The elements that are read as blocks, each with its required attribute. */
 const READ = new Map<string, [attribute: string, make: (value: string) => ComposerElement]>([
   ['img', ['src', (uri) => ImageElement({ uri })]],
   ['sticker', ['src', StickerElement]],
@@ -144,7 +144,7 @@ export function elementsFromHtml(html: string | null | undefined): ComposerEleme
   return blocks;
 }
 
-/** The local pictures by their address, which is also the name of the file's part in the request. */
+/** The local images by their address, which is also the name of the file's part in the request. */
 export function imagesToUploadFromElements(blocks: ComposerElement[]): Record<string, ComposerImage> {
   const images = blocks.flatMap((block) => (block.type === 'image' && block.image?.uri ? [block.image] : []));
   return Object.fromEntries(images.filter(({ uri }) => !/^https?:\/\//.test(uri)).map((image) => [image.uri, image]));

@@ -11,7 +11,7 @@ const device = (name: string, width: number, height: number, top: number, bottom
   size: { width, height },
 });
 
-/** Looked up by size alone: the first row of a size speaks for all of them. */
+/** Looked up by size alone, so the first row of a size wins. */
 export const IosDimensions: readonly IosDimension[] = [
   device('iPhone 11 Pro', 375, 812, 44, 34),
   device('iPod touch (7th generation)', 320, 568, 20, 0),

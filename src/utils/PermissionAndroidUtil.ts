@@ -2,11 +2,11 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 
 const ASKED_SINCE = 23;
-/** From here on the system always refuses the permission for all files. */
+/** From this API level on, Android always refuses the general storage permission. */
 const OWN_PERMISSION_FOR_IMAGES_SINCE = 33;
 
 export const PermissionAndroidUtil = {
-  /** Asks for the user's pictures where the system wants that; a plain refusal calls nothing. */
+  /** Requests access to the user's images where Android requires it; a plain denial calls neither callback. */
   async requestPermission(onGranted?: () => void, onNeverAskAgain?: () => void): Promise<void> {
     if (Platform.OS !== 'android' || Platform.Version < ASKED_SINCE) {
       onGranted?.();
@@ -17,12 +17,12 @@ export const PermissionAndroidUtil = {
       Platform.Version < OWN_PERMISSION_FOR_IMAGES_SINCE
         ? PERMISSIONS.READ_EXTERNAL_STORAGE
         : PERMISSIONS.READ_MEDIA_IMAGES;
-    const answer = await PermissionsAndroid.request(permission, {
+    const result = await PermissionsAndroid.request(permission, {
       title: 'Permission Required',
       message: 'Storage access permission is needed to access pictures on your phone.',
       buttonPositive: 'OK',
     }).catch(() => null);
-    if (answer === RESULTS.GRANTED) onGranted?.();
-    if (answer === RESULTS.NEVER_ASK_AGAIN) onNeverAskAgain?.();
+    if (result === RESULTS.GRANTED) onGranted?.();
+    if (result === RESULTS.NEVER_ASK_AGAIN) onNeverAskAgain?.();
   },
 };

@@ -1,5 +1,5 @@
 export { filterByAge as filterReplies } from './AgeFilter.ts';
 export { getDateString } from './TopicUtils.ts';
 
-/** Sent as they are shown. */
+/** These strings are both shown and sent. */
 export const reportReasons = ['Rude', 'Obscene', 'Spam', 'Solicitation', 'Safety Concern'];

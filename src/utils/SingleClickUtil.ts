@@ -1,6 +1,6 @@
 const SAME_CLICK_MS = 500;
 
-/** Drops a second tap on one button that follows too soon. Every button of the guard shares its record. */
+/** Drops a second tap that follows too soon on the same button. All buttons of one guard share its state. */
 export function singleClickGuard() {
   const guard = {
     lastClickTime: 0,

@@ -24,7 +24,7 @@ const answer = (updates?: object) =>
   network.mockImplementation(async () => Response.json({ rc: 0, data: { updates } }));
 
 let userId = 0;
-/** Starts on a phone of somebody whose packs nobody has loaded yet. */
+/** Starts a phone with a new user, whose packs have not been loaded. */
 function signInSomebodyNew(): number {
   userId += 1;
   const user = { id: userId };

@@ -11,22 +11,22 @@ const packsKey = (user: UserRecord) => `kUserStickerPacks_${user.id}`;
 const recentKey = (user: UserRecord) => `kUserRecentPack_${user.id}`;
 const signatureKey = (user: UserRecord) => `kUserSignatureForSticker_${user.id}`;
 
-/** What one user's keyboard shows, as far as it is loaded. */
-interface Shelf {
+/** One user's loaded sticker packs and recent stickers. */
+interface UserStickers {
   packs: StickerPack[];
   recent?: StickerPack;
 }
 
-const shelves = new Map<string, Shelf>();
+const shelves = new Map<string, UserStickers>();
 
-function shelfOf(userId: Id | undefined): Shelf {
+function stickersOf(userId: Id | undefined): UserStickers {
   const key = String(userId);
-  const shelf = shelves.get(key) ?? { packs: [] };
-  shelves.set(key, shelf);
-  return shelf;
+  const stickerState = shelves.get(key) ?? { packs: [] };
+  shelves.set(key, stickerState);
+  return stickerState;
 }
 
-const currentShelf = () => shelfOf(reduxStore.getState().currentUser?.id);
+const currentStickers = () => stickersOf(reduxStore.getState().currentUser?.id);
 
 const emptyRecentPack = (): StickerPack => ({
   pack_id: '',
@@ -41,16 +41,16 @@ async function readStored<Value>(key: string): Promise<Value | null> {
 }
 
 async function loadPacks(user: UserRecord): Promise<void> {
-  shelfOf(user.id).packs = (await readStored(packsKey(user))) ?? [];
+  stickersOf(user.id).packs = (await readStored(packsKey(user))) ?? [];
 }
 
 async function loadRecent(user: UserRecord): Promise<StickerPack> {
-  const shelf = shelfOf(user.id);
-  const before = shelf.recent;
+  const stickerState = stickersOf(user.id);
+  const before = stickerState.recent;
   const stored = (await readStored<StickerPack>(recentKey(user))) ?? emptyRecentPack();
   // A sticker that was posted meanwhile stays.
-  if (shelf.recent === before) shelf.recent = stored;
-  return shelf.recent ?? stored;
+  if (stickerState.recent === before) stickerState.recent = stored;
+  return stickerState.recent ?? stored;
 }
 
 async function signatureOf(user: UserRecord): Promise<string> {
@@ -58,9 +58,9 @@ async function signatureOf(user: UserRecord): Promise<string> {
   return (await AsyncStorage.getItem(signatureKey(user))) ?? '';
 }
 
-/** The sticker packs of each user, in memory and on the phone, and the stickers that she posted last. */
+/** Each user's sticker packs, in memory and in storage, and her recent stickers. */
 export const StickerUtils = {
-  /** Asks for the packs that changed, or for all. The callbacks run only when packs came, or when it failed. */
+  /** Requests the changed packs, or all. The callbacks run only when packs arrived or the request failed. */
   async syncWithServer(
     force = false,
     onDone?: () => void,
@@ -68,10 +68,10 @@ export const StickerUtils = {
   ): Promise<'Done' | 'No Update' | 'Empty Packs!' | 'Failed'> {
     try {
       const user = await AppInfo.getCurrentUser();
-      const answer = await updateSticker(force ? '' : await signatureOf(user));
-      if (!answer?.updates) return 'No Update';
-      const { packs, signature } = answer.updates;
-      shelfOf(user.id).packs = packs ?? [];
+      const response = await updateSticker(force ? '' : await signatureOf(user));
+      if (!response?.updates) return 'No Update';
+      const { packs, signature } = response.updates;
+      stickersOf(user.id).packs = packs ?? [];
       if (!packs) return 'Empty Packs!';
       await StickerUtils._savePacksForUser(packs, user);
       await StickerUtils._setUserSignature(signature, user);
@@ -84,7 +84,7 @@ export const StickerUtils = {
   },
 
   getPacksFromLocal(): StickerPack[] {
-    const { recent = emptyRecentPack(), packs } = currentShelf();
+    const { recent = emptyRecentPack(), packs } = currentStickers();
     return [recent, ...packs];
   },
   loadPacksFromLocal: loadPacks,
@@ -92,11 +92,11 @@ export const StickerUtils = {
   getUserSignature: async (): Promise<string> => signatureOf(await AppInfo.getCurrentUser()),
 
   getStickerById(stickerId: string): StickerRecord | null {
-    const stickers = currentShelf().packs.flatMap((pack) => pack.stickers);
+    const stickers = currentStickers().packs.flatMap((pack) => pack.stickers);
     return stickers.find((sticker) => sticker.sticker_id === stickerId) ?? null;
   },
   getStickerPackById: (packId: string): StickerPack | null =>
-    currentShelf().packs.find((pack) => pack.pack_id === packId) ?? null,
+    currentStickers().packs.find((pack) => pack.pack_id === packId) ?? null,
   async loadStickerById(stickerId: string): Promise<StickerRecord | null> {
     await loadPacks(await AppInfo.getCurrentUser());
     return StickerUtils.getStickerById(stickerId);
@@ -111,32 +111,32 @@ export const StickerUtils = {
   /** Puts a sticker first, unless it is among the recent ones already. */
   async addStickerToRecent(sticker: StickerRecord | null | undefined): Promise<void> {
     const user = await AppInfo.getCurrentUser();
-    const shelf = shelfOf(user.id);
-    if (!shelf.recent) await loadRecent(user);
-    const recent = shelf.recent ?? emptyRecentPack();
+    const stickerState = stickersOf(user.id);
+    if (!stickerState.recent) await loadRecent(user);
+    const recent = stickerState.recent ?? emptyRecentPack();
     if (!sticker || recent.stickers.some(({ sticker_id }) => sticker_id === sticker.sticker_id)) return;
-    shelf.recent = { ...recent, stickers: [sticker, ...recent.stickers].slice(0, MAX_RECENT) };
-    await AsyncStorage.setItem(recentKey(user), JSON.stringify(shelf.recent));
+    stickerState.recent = { ...recent, stickers: [sticker, ...recent.stickers].slice(0, MAX_RECENT) };
+    await AsyncStorage.setItem(recentKey(user), JSON.stringify(stickerState.recent));
   },
   addStickerIdToRecent: async (stickerId: string): Promise<void> =>
     StickerUtils.addStickerToRecent(await StickerUtils.loadStickerById(stickerId)),
 
-  /** Adds the packs to the stored ones; a pack that comes again takes the place of the old one. */
+  /** Adds the packs to the stored ones; a pack that arrives again replaces the old one. */
   async _savePacksForUser(received: StickerPack[], givenUser?: UserRecord): Promise<void> {
     const user = givenUser ?? (await AppInfo.getCurrentUser());
     const stored = (await readStored<StickerPack[]>(packsKey(user))) ?? [];
     const packs = [...new Map([...stored, ...received].map((pack) => [pack.pack_id, pack])).values()];
     await AsyncStorage.setItem(packsKey(user), JSON.stringify(packs));
-    shelfOf(user.id).packs = packs;
+    stickersOf(user.id).packs = packs;
   },
   async _setUserSignature(signature: string | undefined, user?: UserRecord): Promise<string> {
     if (!signature) throw new Error('The update has no signature');
     await AsyncStorage.setItem(signatureKey(user ?? (await AppInfo.getCurrentUser())), signature);
     return signature;
   },
-  /** Has the platform fetch every picture of the packs ahead of time. */
+  /** Prefetches every image of the packs. */
   _preloadImages(): void {
-    const addresses = currentShelf().packs.flatMap(({ thumbnail_url, stickers }) => [
+    const addresses = currentStickers().packs.flatMap(({ thumbnail_url, stickers }) => [
       thumbnail_url,
       ...stickers.flatMap((sticker) => [sticker.thumbnail_url, sticker.sticker_url]),
     ]);

@@ -9,7 +9,7 @@ export { Flag } from './recordValues.ts';
 
 type Topic = TopicRecord | null | undefined;
 
-/** Sent as they are shown. */
+/** These strings are both shown and sent. */
 export const reportReasons = ['Wrong group', 'Rude', 'Obscene', 'Spam', 'Solicitation', 'Safety Concern'];
 
 /** Whether the topic has every bit of the flag. */
@@ -40,7 +40,7 @@ export const isEvent = (topic: Topic): boolean => hasFlag(topic, Flag.IsEvent) &
 export const isProductLikeTopic = (topic: Topic): boolean => isProductPollTopic(topic) || isProductQuestionTopic(topic);
 export const isStoryTopic = (topic: Topic): boolean => /^(?:LISTICLE|STORY)$/.test(topic?.show_as_br_story ?? '');
 
-/** "3 votes ", with the blank that other texts follow; nothing without votes. */
+/** "3 votes ", with a trailing space for the text that follows; empty without votes. */
 export function getTotoalVotedString(topic: Topic): string {
   if (!isPollTopic(topic)) return '';
   const votes = topic?.options?.reduce((sum, option) => sum + option.votes, 0);

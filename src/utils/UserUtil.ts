@@ -7,7 +7,7 @@ export { UserStatus, UserTypes };
 
 type User = UserRecord | null | undefined;
 
-/** Sent as they are shown. */
+/** These strings are both shown and sent. */
 export const reportReasons = ['Spam or scam', 'Rude', 'Pornographic, Hate or Threat', 'Self Harm'];
 
 type Badges = (typeof userBadges)['admin'];
@@ -38,7 +38,7 @@ export const getBadgeWithBorder = (user: User): Picture | null => badgesOfType(u
 export const getBadgeLabel = (user: User): Picture | null => badgesOfUser(user)?.label ?? null;
 export const getBadgeFrame = (user: User): Picture | null => badgesOfUser(user)?.frame ?? null;
 
-/** On the edge of an avatar; nothing for a type that we don't know. */
+/** The badge on the edge of an avatar; null for an unknown user type. */
 export function getAvatarBadge(user: User): Picture | null {
   if (!isNormalUser(user)) return getBadgeWithBorder(user);
   return (
@@ -48,7 +48,7 @@ export function getAvatarBadge(user: User): Picture | null {
   );
 }
 
-/** Behind an avatar; gifters and ambassadors have theirs even where it is not asked for. */
+/** The frame behind an avatar; gifters and ambassadors always get theirs. */
 export const getAvatarFrame = (user: User, wanted = false): Picture | null =>
   wanted || isAmbassador(user) || user?.is_gifter ? getBadgeFrame(user) : null;
 

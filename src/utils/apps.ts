@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import type { StoreState } from '#app/store.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 
-/** From this version on the iOS apps draw the new navigation bar. */
+/** From this version on the iOS apps render the new navigation bar. */
 const NEW_NAV_BAR_SINCE: Record<string, string> = { osma: '7.0', brinet: '4.5', pelk: '1.12', tarvo: '2.13' };
 
 export const getCodeName = (): string => AppInfo.getCodeName();
@@ -25,7 +25,7 @@ export function userHasRegistry({ currentUser }: Pick<StoreState, 'currentUser'>
 }
 export const hasRegistry = userHasRegistry;
 
-/** Every app of the family has one. */
+/** Every app of the family has a registry. */
 export const appHasRegistry = (): boolean => true;
 
 export function shouldShowBabyRegistryChecklistEntry(): boolean {

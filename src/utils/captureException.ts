@@ -6,11 +6,11 @@ export interface CaptureOptions {
   /** Puts the stack of the reporting call before the error's own. */
   withCurrentStack?: boolean;
   overrideMessage?: string | null;
-  /** The service clients' errors are expected ones. */
+  /** Skips the service clients' errors, which are expected. */
   ignoreAPIError?: boolean;
   /** Skips errors of the base class itself. */
   ignoreGenericError?: boolean;
-  /** Facts about the failure; never what the user typed into a form. */
+  /** Details of the failure; never include what the user typed into a form. */
   captureContext?: { extra?: Record<string, unknown> };
 }
 

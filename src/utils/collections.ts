@@ -17,7 +17,7 @@ export function isNilOrEmpty(value: { length: number } | string | null | undefin
 
 /** "page_source" becomes "pageSource". Underscores at either end stay. */
 export function camelCase(key: string): string {
-  // The pattern matches every run at once: one that could fail behind a long run would take quadratic time.
+  // The pattern cannot fail after a run of underscores; one that could would take quadratic time.
   return key.replace(/(_+)([a-z0-9]?)/gi, (run, _, next: string, at: number) =>
     next && /\w/.test(key[at - 1] ?? '') ? next.toUpperCase() : run,
   );

@@ -21,7 +21,7 @@ function channelsOf(color: string): (number | string)[] | undefined {
   return pairs?.map((pair) => Number.parseInt(pair, 16));
 }
 
-/** The colour in its "rgba(" form; one that cannot be read, as a name, comes back unchanged. */
+/** Converts a colour to "rgba(…)". One that cannot be parsed, such as a name, is returned unchanged. */
 export function opacityColor(color: string, opacity: number): string {
   const channels = channelsOf(color);
   return channels?.length === 3 ? `rgba(${channels.join(', ')}, ${opacity})` : color;

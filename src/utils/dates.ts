@@ -8,7 +8,7 @@ export const moys = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Se
 
 const elapsedSince = (time: number) => Date.now() / 1000 - time;
 
-/** "Mar 5", or "Mar 5, 2019" when the year is another one and wanted. */
+/** "Mar 5", or with `withYear` "Mar 5, 2019" for a date in another year. */
 function calendarDate(time: number, withYear: boolean): string {
   const date = new Date(time * 1000);
   const year = date.getFullYear();

@@ -1,4 +1,4 @@
 import { Easing } from 'react-native';
 
-/** Fast at first, and long in coming to rest: for sheets, covers and the results of polls. */
+/** An easing that starts fast and settles slowly, for sheets, covers and poll results. */
 export const easeToRest = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);

@@ -10,7 +10,7 @@ export function errorText(error: unknown, fallback = GENERAL_ERROR): string {
   return typeof text === 'string' && text.trim() ? text : fallback;
 }
 
-/** Tells of a failed action and reports an unexpected error. A guest who is being asked to sign up gets no toast. */
+/** Toasts a failed action and reports an unexpected error. A guest who is being asked to sign up gets no toast. */
 export function toastError(error: unknown, fallback?: string): void {
   if (isSignUpRequired(error)) return;
   captureException(error);

@@ -25,7 +25,7 @@ const images =
 test.each([
   [undefined, ['https://a.example/1.png?a=1&amp;b=2']],
   [0, ['https://a.example/1.png?a=1&amp;b=2', 'http://a.example/4.png']],
-])('finds pictures on the web, at most %s', (limit, addresses) => {
+])('finds images on the web, at most %s', (limit, addresses) => {
   expect(imagesInHtml(images, limit)).toEqual(addresses);
   expect(imagesInHtml(null, limit)).toEqual([]);
 });
@@ -38,7 +38,7 @@ test('finds stickers that are closed', () => {
   expect(stickersInHtml(html)).toEqual(['/1.png']);
 });
 
-test('reads hostile content in passing', () => {
+test('handles hostile content quickly', () => {
   const started = performance.now();
   for (const piece of ['<', '<img ', '<sticker src="x"', '&']) {
     const html = piece.repeat(10_000 / piece.length);

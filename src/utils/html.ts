@@ -4,12 +4,12 @@ const STICKER = /<sticker[^>]*>/gi;
 const IMAGE = /<img[^>]*>/gi;
 const TAG = /<[^>]*>/g;
 
-/** Closed in itself, or with nothing but text before its closing tag. */
+/** Matches a sticker that is self-closing, or has only text before its closing tag. */
 const CLOSED_STICKER = /<sticker\b[^>]*(?:\/>|>[^<]*<\/sticker\s*>)/gi;
 const ADDRESS = /\ssrc\s*=\s*"([^"]+)"/i;
 const WEB_ADDRESS = /\ssrc\s*=\s*"(https?:\/\/[^"]*)"/i;
 
-/** Up to the last tag. In a hostile text, every "<" after it would be followed to the text's end. */
+/** Cuts the HTML after its last tag. In hostile input, every later "<" would be scanned to the end. */
 const tagged = (html: string) => html.slice(0, html.lastIndexOf('>') + 1);
 
 function removeTags(html: string, replaceMedia: boolean): string {
@@ -23,14 +23,14 @@ export function decodeHtmlTags(html?: string | null): string {
   return html ? decodeHTML(removeTags(html, false)) : '';
 }
 
-/** The text of a fragment; with `replaceMedia`, "[sticker]" and "[image]" stand for the pictures. */
+/** The text of a fragment; with `replaceMedia`, "[sticker]" and "[image]" stand for the images. */
 export function stripHtmlTags(html?: string | null, replaceMedia = false, keepLineBreaks = true): string {
   if (!html) return '';
   const text = decodeHTML(removeTags(html, replaceMedia));
   return (keepLineBreaks ? text : text.replace(/\r\n?|\n/g, ' ')).trim();
 }
 
-/** A plain text as a piece of a fragment. */
+/** Escapes plain text for use in HTML. */
 export const escapeHtml = (text: string): string =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 
@@ -44,7 +44,7 @@ function addresses(html: string | null | undefined, tag: RegExp, address: RegExp
   return found;
 }
 
-/** Addresses of the pictures on the web, in order; a limit of 0 gives all. */
+/** The URLs of the remote images, in order; a limit of 0 gives all. */
 export function imagesInHtml(html?: string | null, limit = 1): string[] {
   return addresses(html, IMAGE, WEB_ADDRESS, limit);
 }

@@ -9,7 +9,7 @@ export function genRequestId(): string {
   return `${genUUID()}-${Date.now()}`;
 }
 
-/** Ids come as numbers or as text: the number 12 and the text "12" are the same one. */
+/** Ids come as numbers or strings: 12 and "12" are the same id. */
 export function isSameId(a: Id | null | undefined, b: Id | null | undefined): boolean {
   return a != null && b != null && String(a) === String(b);
 }

@@ -16,7 +16,7 @@ export function formatExactCount(count?: number | null): string {
   return '999m+';
 }
 
-/** As `formatExactCount`, but "1k" and "1m" for what lies less than one per cent above. */
+/** Like `formatExactCount`, but "1k" and "1m" for values less than one per cent above those. */
 export function formatCount(count?: number | null): string {
   if (count && count >= 1000 && count < 1010) return '1k';
   if (count && count >= 1_000_000 && count < 1_010_000) return '1m';

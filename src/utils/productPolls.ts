@@ -8,8 +8,7 @@ interface ProductPollMap {
 }
 
 /**
- * The topic with the products of its options, for lists and pages to go on with; options without a product are left
- * out. Any topic but a product poll comes back as it is.
+ * Adds the products to a product poll's options, and drops options without one. Any other topic is returned unchanged.
  */
 export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null | undefined): TopicRecord {
   if (!map || !isProductPollTopic(topic)) return topic;
@@ -25,7 +24,7 @@ export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null 
 export const countVote = <Option extends PollOption>(options: Option[], optionIndex: number): Option[] =>
   options.map((option) => (option.option_index === optionIndex ? { ...option, votes: option.votes + 1 } : option));
 
-/** The topic after the viewer's vote. There is only one: news of it may come twice. */
+/** Applies the viewer's vote to the topic, only once: its event may arrive twice. */
 export function resolveVoteProductPoll(topic: TopicRecord, optionIndex: number, timeModified: number): TopicRecord {
   if (topic.voted) return topic;
   return {

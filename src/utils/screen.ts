@@ -28,7 +28,7 @@ export function getIosDimension(): IosDimension | null {
   return (Platform.OS === 'ios' && IosDimensions.find(({ size }) => isWindow(size))) || null;
 }
 
-/** What the platform says about an iOS device that is newer than the tables. */
+/** The insets that the platform reports, for iOS devices newer than the tables. */
 function reportedInsets() {
   if (Platform.OS !== 'ios' || isIPhoneX() || getIosDimension()) return undefined;
   return initialWindowMetrics?.insets;

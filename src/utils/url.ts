@@ -106,7 +106,7 @@ export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchPro
   return result;
 }
 
-/** The URL with each parameter set, in place of any of the same name. An absent value sets nothing. */
+/** The URL with each parameter set, instead of any of the same name. An absent value sets nothing. */
 export function updateQueries(url: string, params: UrlParams): string {
   if (!url) return url;
   const given = Object.fromEntries(Object.entries(params).filter(([, value]) => value != null));
@@ -119,7 +119,7 @@ export const updateQuery = (url: string, key: string, value: unknown): string =>
 
 const PRIVATE_PARAMS = ['token', 'passcode', 'email', 'next_url'];
 
-/** Empties the user's own values in every URL of a text, so that the text may go into an error report. */
+/** Blanks the user's private values in every URL of a text, so that it can go into an error report. */
 export function redactUrls(text: string): string {
   return text.replace(/([?&]([^=&#\s"\\]+)=)([^&#\s"\\]*)/g, (pair, lead: string, name: string, value: string) => {
     if (PRIVATE_PARAMS.includes(name)) return lead;

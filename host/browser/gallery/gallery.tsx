@@ -9,7 +9,7 @@ import { playPhone } from '../../platform/react-native.ts';
 import { APPS, PHONES, readChoices, writeChoices } from '../choices.ts';
 import { answerWith } from '../startPhone.ts';
 
-/** Every file in `sections/` is one: it exports its title and what it shows. */
+/** Every file in `sections/` is a section: it exports its title and its content. */
 const sections = Object.values(
   import.meta.glob<{ title: string; Section: ComponentType }>('./sections/*.tsx', { eager: true }),
 ).sort((a, b) => a.title.localeCompare(b.title));

@@ -22,7 +22,7 @@ test('a page that throws is replaced by the error view, which closes the contain
 });
 
 test.each(['ios', 'android'] as const)(
-  'a function goes from page to page, and stays through later draws on %s',
+  'a callback passes from page to page, and survives re-renders on %s',
   async (system) => {
     const phone = await startPhone({ phone: system });
     const { registerRouters } = await import('#app/routes.ts');
@@ -47,19 +47,19 @@ test.each(['ios', 'android'] as const)(
   },
 );
 
-test('a page is not drawn again when another one covers it', async () => {
+test('a page is not rendered again when another one covers it', async () => {
   const phone = await startPhone();
   const { registerRouters } = await import('#app/routes.ts');
-  const drawn = vi.fn();
+  const rendered = vi.fn();
   const Page = () => {
-    drawn();
+    rendered();
     return <Text>Page</Text>;
   };
   registerRouters([{ path: '/page', render: () => <Page /> }]);
   await phone.open('/page');
-  drawn.mockClear();
+  rendered.mockClear();
   await phone.open('/page');
-  expect(drawn).toHaveBeenCalledOnce();
+  expect(rendered).toHaveBeenCalledOnce();
 });
 
 test('pages reach the popup and the toasts of their container; a toast outlives its page', async () => {

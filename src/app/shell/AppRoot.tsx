@@ -13,7 +13,7 @@ import { SharedCallbackBridge } from '#native-modules/SharedCallbackBridge.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { J6Navigator } from './J6Navigator.tsx';
 
-/** What the host launches a container with; on Android it arrives inside `initialProps`. */
+/** A container's launch props; on Android they arrive inside `initialProps`. */
 export interface RootViewProps extends LaunchProps {
   url?: string;
   page_source?: string;
@@ -32,7 +32,7 @@ interface State {
   hasRenderError: boolean;
 }
 
-/** Each function can be restored once, and React may begin a container's first render more than once. */
+/** A callback can be restored only once, and React may start a container's first render more than once. */
 const restored = new WeakMap<object, RootViewProps>();
 
 function launchPropsOf(props: Props): RootViewProps {
@@ -95,7 +95,10 @@ export class AppRoot extends Component<Props, State> {
   }
 }
 
-/** Draws the page once the host has told who is signed in, and not again when the container comes or goes. */
+/**
+ * Renders the page once the host has reported the user. Memoised, so that the page does not re-render when its
+ * container is covered or shown.
+ */
 const CurrentUserGate = memo(function CurrentUserGate({ launchProps }: { launchProps: RootViewProps }): ReactNode {
   const hasUser = useAppSelector((state) => Boolean(state.currentUser));
   return hasUser && <J6Navigator {...launchProps} />;

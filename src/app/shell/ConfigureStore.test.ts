@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { UserRecord } from '#api/records.ts';
 
-/** Long enough for every answer of the stand-in host and of the storage. */
+/** Waits long enough for the stand-in host and the storage to respond. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 const ada: UserRecord = { id: 5, first_name: 'Ada', email: 'ada@mail.example' };
@@ -45,7 +45,7 @@ async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneSt
   };
 }
 
-test('after a restart the same person finds the saved slices, and what she has changed meanwhile', async () => {
+test('after a restart the same user gets the saved slices, with her changes since the start', async () => {
   const first = await startRun();
   await settle();
   first.store.dispatch(first.actions.hideTopic(1));
@@ -103,7 +103,7 @@ test('another person finds nothing of the former one after a restart, on disk ne
 test.each([
   ['at once', []],
   ['after a signed-out spell', [null]],
-])('another person who signs in %s starts anew, but for the cached users', async (_when, between) => {
+])('another user who signs in %s gets fresh state, except for the cached users', async (_when, between) => {
   const { host, store, actions, state, signIn } = await startRun();
   await settle();
   const initial = state();

@@ -14,7 +14,7 @@ test('an unknown URL shows "Page not found", and "Go Back" closes its container'
 /** What a link must not set on a page. */
 const RESERVED = '&ref=x&key=x&children=x&style=x&callback=x&onDone=x';
 
-test('the first matching route names the page, the first that draws one shows it', async () => {
+test('the first matching route names the page, the first that renders one shows it', async () => {
   const phone = await startPhone();
   const { registerRouters } = await import('#app/routes.ts');
   const Page = (props: Record<string, unknown>) => <Text>{JSON.stringify(props)}</Text>;

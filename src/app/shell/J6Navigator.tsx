@@ -26,7 +26,7 @@ function getMatchedRouters(path: string): Match[] {
   });
 }
 
-/** The first page that a matching route draws for the URL. */
+/** The first page that a matching route renders for the URL. */
 function renderRoute(url: string, routerProps: RouterProps): ReactElement | undefined {
   const { path = '', query } = urlComponentsFromUrl(url);
   const queryParams = linkParams(queryParamsFromString(query));
@@ -41,14 +41,14 @@ function renderRoute(url: string, routerProps: RouterProps): ReactElement | unde
   return undefined;
 }
 
-/** Shows the page that a container's URL names. Name, id and page source are those of its first URL. */
+/** Renders the page that a container's URL names. Page name, id and source come from its first URL. */
 export function J6Navigator(props: RootViewProps): ReactNode {
   const url = props.url || DEFAULT_URL;
   const component = useAnalyticsComponent();
   const [page, setPage] = useState<PageContextValue>();
   const first = useRef(props);
 
-  // Entered once the container is really there: React may begin a render and drop it.
+  // The page is entered in an effect, because React may start a render and drop it.
   useLayoutEffect(() => {
     const { url: firstUrl, pageSource, page_source } = first.current;
     const { path = '', query } = urlComponentsFromUrl(firstUrl || DEFAULT_URL);

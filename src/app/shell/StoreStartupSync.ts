@@ -16,26 +16,26 @@ import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { appHasRegistry, userHasRegistry } from '#utils/apps.ts';
 import { isSameId } from '#utils/ids.ts';
 
-/** Takes the host's answer, unless a later request was answered first. A failure changes nothing. */
-function hostRequest<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => void): () => Promise<void> {
-  let asked = 0;
-  let answered = 0;
+/** Applies the host's response, unless a later request has already resolved. A failure changes nothing. */
+function hostRequest<Result>(load: () => Promise<Result>, apply: (result: Result) => void): () => Promise<void> {
+  let lastSent = 0;
+  let lastApplied = 0;
   return async () => {
-    asked += 1;
-    const request = asked;
-    let answer: Answer;
+    lastSent += 1;
+    const request = lastSent;
+    let result: Result;
     try {
-      answer = await ask();
+      result = await load();
     } catch {
       return;
     }
-    if (request < answered) return;
-    answered = request;
-    take(answer);
+    if (request < lastApplied) return;
+    lastApplied = request;
+    apply(result);
   };
 }
 
-/** Nobody waits for a fetch that an event of the host started; the next page that needs the registry asks again. */
+/** Failures are ignored: the next page that needs the registry fetches it again. */
 function refetchRegistry(create?: boolean): void {
   reduxStore.dispatch(fetchBabyRegistry(create)).catch(() => {});
 }
@@ -74,7 +74,7 @@ export const StoreStartupSync = {
     () => AppInfo.getUnreadNotificationsCount(),
     (unreadNotificationsCount) => reduxStore.dispatch(updateGlobalState({ unreadNotificationsCount })),
   ),
-  /** Android's host only tells whether there is something to read. */
+  /** The Android host reports only whether anything is unread. */
   updateUnreadCountAndroid(hasUnread: boolean): void {
     reduxStore.dispatch(updateGlobalState({ unreadMessagesCount: hasUnread ? 1 : 0 }));
   },
@@ -93,7 +93,7 @@ export const StoreStartupSync = {
     J6PubSub.subscribe(sync, J6PubSubEvents.BR_ITEM_ADDED, sync.invalidateBrData);
   },
 
-  /** What the former user left outside the store, and what the store no longer knows. */
+  /** Clears the former user's data outside the store, and caches of what the store has dropped. */
   dropTracesOfFormerUser(): void {
     forgetPartnerStoreStatus();
     new NativeStoragePrefs().setSearchHistory([]).catch(() => {});

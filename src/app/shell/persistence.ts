@@ -18,10 +18,10 @@ const savedSlices = [
   'shareBrPromo',
 ] as const;
 
-/** The saved slices, and beside them the id of the person whose they are. */
+/** The saved slices, with the id of the user they belong to. */
 type SavedCopy = Partial<Pick<StoreState, (typeof savedSlices)[number]>> & { lastUserId?: string };
 
-/** What has been dispatched since the start, until the saved copy is there to take it. */
+/** The actions dispatched before the saved copy has been read. */
 let earlyActions: UnknownAction[] | null = [];
 
 export const recordUntilRestored: Middleware = () => (next) => (action) => {
@@ -31,7 +31,7 @@ export const recordUntilRestored: Middleware = () => (next) => (action) => {
 
 const restored = (slices: Partial<StoreState>) => ({ type: RESTORED, slices });
 
-/** Lets the saved copy into the state. */
+/** Wraps the reducer so that the saved copy can be restored into the state. */
 export function restorable(reducer: Reducer<StoreState>): Reducer<StoreState> {
   return (state, action) =>
     state && action.type === RESTORED
@@ -48,8 +48,8 @@ function parse(text: string | null): SavedCopy {
 }
 
 /**
- * The slices as they would stand had the copy been there from the start: changes of the same person are made to it,
- * and another person's first action drops it.
+ * Replays the early actions over the saved copy: the same user's changes apply to it, and another user's first action
+ * drops it.
  */
 function replayOver(
   { lastUserId = '', ...saved }: SavedCopy,
@@ -72,7 +72,7 @@ function copyOf(state: StoreState): SavedCopy {
   return { lastUserId: state.lastUserId, ...Object.fromEntries(slices) };
 }
 
-/** Writes the slices when they have changed since this copy, one write after the other. */
+/** Saves the slices whenever they change, one write at a time. */
 function keepWriting(latest: SavedCopy): void {
   let writing = false;
   const write = async () => {
@@ -93,7 +93,7 @@ async function restore(dropTraces: () => void): Promise<void> {
   try {
     copy = parse(await AsyncStorage.getItem(STORAGE_KEY));
   } catch {
-    // What could not be read must not be written over either.
+    // A copy that could not be read must not be overwritten.
     earlyActions = null;
     return;
   }
@@ -105,8 +105,8 @@ async function restore(dropTraces: () => void): Promise<void> {
 }
 
 /**
- * Restores the saved slices and writes them from then on. They are read when the host has told who is signed in: whose
- * they are decides whether they are taken, and the first page need not wait for the storage.
+ * Restores the saved slices and keeps saving them. They are read once the host has reported the user, because only that
+ * user's copy is restored; the first page does not wait for the storage.
  */
 export function startPersistence(dropTraces: () => void): void {
   const stop = reduxStore.subscribe(() => {

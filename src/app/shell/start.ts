@@ -13,7 +13,7 @@ import { AppRoot } from './AppRoot.tsx';
 import { buildStore } from './ConfigureStore.ts';
 import { registerAllModals } from './registerAllModals.ts';
 
-/** Everything that happens once, when the host has loaded the script. The order is what pages rely on. */
+/** Runs once, when the host has loaded the script. Pages rely on the order of these steps. */
 export function start(): void {
   J6PubSub.connect();
   buildStore();

@@ -3,7 +3,7 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 import { isSameId } from '#utils/ids.ts';
 
 export interface BlockUserState {
-  /** Whom the current user has blocked. */
+  /** The users that the current user has blocked. */
   users: UserRecord[];
 }
 

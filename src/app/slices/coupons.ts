@@ -4,7 +4,7 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 /** The user's offers, and when the user last did a few things. Saved with the store. */
 export interface CouponsState {
   coupons: CouponRecord[];
-  /** Milliseconds since 1970, as the other times here. */
+  /** Milliseconds since 1970, like the other times here. */
   couponsLastCheckTime: number;
   /** Lucky spins left. */
   remainingChances: number;

@@ -4,7 +4,7 @@ import { crashReporter } from '#app/crashReporter.ts';
 import type { StoreState } from '#app/store.ts';
 import { isSameId } from '#utils/ids.ts';
 
-/** The host's record of the user, or changed fields of it; nothing when nobody is signed in. */
+/** Takes the host's user record or some changed fields of it; nothing when nobody is signed in. */
 export function updateCurrentUser(user?: Partial<UserRecord> | null) {
   crashReporter.setUser(Number(user?.id) ? { id: user?.id } : null);
   return { type: ActionConstants.UPDATE_CURRENT_USER, user };
@@ -16,7 +16,7 @@ export function currentUserReducer(
 ): UserRecord | null {
   if (action.type !== ActionConstants.UPDATE_CURRENT_USER) return state;
   const { user } = action;
-  // An answer without a user still ends the root's wait for one.
+  // A response without a user still ends the root's wait for one.
   if (!user) return state ?? ({} as UserRecord);
   const isAnother = state?.id !== undefined && Number(user.id) > 0 && !isSameId(state.id, user.id);
   return { ...(isAnother ? null : state), ...user } as UserRecord;

@@ -11,7 +11,7 @@ export interface EditedUserInfoState {
 const initialState: EditedUserInfoState = { user: {}, pickedCoverphotoUri: '', pickedProfilephotoUri: '' };
 
 export const editUserInfo = (user: Partial<UserRecord>) => ({ type: ActionConstants.EDIT_USER_INFO, user });
-/** Leaves the two picked images. */
+/** Keeps the two picked images. */
 export const clearEditedUserInfo = () => ({ type: ActionConstants.CLEAR_EDITED_USER_INFO });
 export const profileImageSelected = (imgUri: string) => ({ type: ActionConstants.PROFILE_IMAGE_SELECTED, imgUri });
 export const coverImageSelected = (imgUri: string) => ({ type: ActionConstants.COVER_IMAGE_SELECTED, imgUri });

@@ -19,7 +19,7 @@ export function usersReducer(
   if (action.type !== ActionConstants.MERGE_USERS || !action.users) return state;
   const known = action.users.filter((user) => user?.id);
   if (!known.length) return state;
-  // Whoever is shown somewhere is drawn again for news only.
+  // An unchanged user keeps the same record, so that nothing re-renders.
   const merged = known.map((user) => {
     const former = state.users[user.id];
     const latest = { ...former, ...user };
@@ -28,7 +28,7 @@ export function usersReducer(
   return { users: { ...state.users, ...Object.fromEntries(merged) } };
 }
 
-/** The users as a stranger knows them: whom the former user followed or blocked concerns nobody else. */
+/** Removes the former user's follow and block marks from the cached users. */
 export function forgetViewer({ users }: EntitiesState): EntitiesState {
   const known = Object.entries(users).map(([id, user]) => {
     const { followed, followed_by_viewer, blocked_by_viewer, is_following, is_being_followed, ...rest } = user;

@@ -3,7 +3,7 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface HomeGroupState {
   isFetching: boolean;
-  /** The discover page's answer; the user's own groups are in `subscribedGroups`. */
+  /** The discover page's response; the user's own groups are in `subscribedGroups`. */
   data: Omit<GroupDiscoverRecord, 'subscribed'>;
   error: boolean;
 }

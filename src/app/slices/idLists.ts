@@ -1,6 +1,6 @@
 import type { Id } from '#api/records.ts';
 
-/** The list with those ids at its end that it does not hold yet. */
+/** Appends the ids that the list does not hold yet. */
 export function withIds(list: Id[], ids: Id[]): Id[] {
   const seen = new Set(list.map(String));
   const added = ids.filter((id) => !seen.has(String(id)) && seen.add(String(id)));

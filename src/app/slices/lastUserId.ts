@@ -12,7 +12,7 @@ const DRAFTS = ['newTopic', 'newReply', 'photoTopic'];
 const isUserUpdate = (action: UnknownAction): action is UserUpdate =>
   action.type === ActionConstants.UPDATE_CURRENT_USER;
 
-/** Whose the state is, also while nobody is signed in; empty before the first user. */
+/** The id of the user that the state belongs to, kept after sign-out; empty before the first user. */
 export function lastUserIdReducer(state = '', action: UnknownAction): string {
   return isUserUpdate(action) && Number(action.user?.id) > 0 ? String(action.user?.id) : state;
 }
@@ -21,7 +21,7 @@ function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState
   return Object.fromEntries(Object.entries(state).filter(([slice]) => isKept(slice))) as unknown as StoreState;
 }
 
-/** What is left of the state for this user. A guest's drafts stay: she may be signing up to post them. */
+/** The state that the next user keeps. A guest's drafts stay: she may be signing up to post them. */
 function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
   const wasGuest = Boolean(state.currentUser?.is_guest);
   const isAnother = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
@@ -29,12 +29,12 @@ function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
     const drafts = pick(state, (slice) => wasGuest && DRAFTS.includes(slice));
     return state.entities ? { ...drafts, entities: forgetViewer(state.entities) } : drafts;
   }
-  // Not every guest has an id, and none may post what a member has begun.
+  // Not every guest has an id, and a guest must never get a member's drafts.
   return user?.is_guest && !wasGuest ? pick(state, (slice) => !DRAFTS.includes(slice)) : state;
 }
 
 /**
- * All slices together; they start anew when another person signs in. State that no slice claims is kept: its slice may
+ * Combines the slices and resets them when another user signs in. State that no slice claims is kept: its slice may
  * register later.
  */
 export function combinePerPerson(slices: Slices): Reducer<StoreState> {

@@ -5,7 +5,7 @@ import { type ComposerElement, TextElement } from '#utils/ElementUtils.ts';
 /** The unsent comment. */
 export interface NewReplyState {
   elements: ComposerElement[];
-  /** The topic that is answered. */
+  /** The topic being commented on. */
   topic?: TopicRecord;
 }
 

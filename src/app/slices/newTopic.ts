@@ -8,9 +8,9 @@ export interface NewTopicState {
   title: string;
   elements: ComposerElement[];
   anonymous: boolean;
-  /** Answer rows shown. */
+  /** The number of poll option rows shown. */
   numberOfOptions: number;
-  /** Answers by row; a row may be missing. */
+  /** The poll options by row; a row may be missing. */
   options: (string | undefined)[];
   step: number;
   tmi: boolean;

@@ -6,7 +6,7 @@ const MAX_GROUPS = 5;
 
 export const visitGroup = (group: GroupRecord) => ({ type: ActionConstants.VISIT_GROUP, group });
 
-/** The latest visit first. */
+/** The latest visit comes first. */
 export function recentlyVisitedGroupsReducer(
   state: GroupRecord[] = [],
   action: ReturnType<typeof visitGroup>,

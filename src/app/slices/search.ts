@@ -5,7 +5,7 @@ import type { StoreState } from '#app/store.ts';
 export interface SearchState {
   defaultKeyword: string;
   trending: string[];
-  /** The latest first. */
+  /** The latest search comes first. */
   history: string[];
 }
 

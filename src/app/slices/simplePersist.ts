@@ -1,4 +1,4 @@
-/** Small facts that only need to be saved. */
+/** Small values that only need to be persisted. */
 export interface SimplePersistState {
   userViewProductPollTutorialMs: number;
 }

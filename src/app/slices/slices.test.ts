@@ -149,7 +149,7 @@ test('the current user is merged, and crash reports know only the id', () => {
   });
 });
 
-test('a user who comes again without news stays the same record, and draws nothing again', () => {
+test('an unchanged user keeps the same record and causes no re-render', () => {
   const { entities } = stateAfter(mergeUsers([{ id: 1, bio: 'old' }, { id: 2 }]));
   const { users } = usersReducer(
     entities,

@@ -39,7 +39,7 @@ interface Props {
   isLast: boolean;
 }
 
-/** One step of a gift's way from user to user; a tap opens its story. */
+/** One step of a forwarded gift; a tap opens its story. */
 export function BRGiftForwardTimelineCell({ step, highlighted, isLast }: Props) {
   const { gifter_uid, receiver_uid } = step;
   const [users, setUsers] = useState<User[]>();

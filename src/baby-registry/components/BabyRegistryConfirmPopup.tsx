@@ -23,7 +23,7 @@ interface Props {
 
 const openLink = (link?: string) => link && Linking.openURL(link).catch(() => {});
 
-/** Asks whether the user keeps a registry at the store of an offer, and leaves for the page there that fits. */
+/** Asks whether the user has a registry at an offer's store, and opens the matching page of that store. */
 export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }: Props) {
   const { channel_type: type, buy_action_styles } = goodsItem;
   const store = useStore<StoreState>();

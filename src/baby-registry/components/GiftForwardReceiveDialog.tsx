@@ -13,7 +13,7 @@ interface Props extends ModalProps {
   topicId: Id;
 }
 
-/** The rule of a topic in which every gift goes on to the next. */
+/** Explains the rule of a gift-forward topic: whoever receives a gift sends the next one. */
 export function GiftForwardReceiveDialog({ topicId, pageSource = '', ...modal }: Props) {
   const component = useAnalyticsComponent();
   const facts = useRef({ page_source: pageSource, topic_id: topicId });

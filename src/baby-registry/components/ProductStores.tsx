@@ -17,12 +17,12 @@ interface Props {
   goods: GoodsRecord;
   offers?: GoodsItemRecord[];
   pageSource: string;
-  /** What a store's button says, and what stands at its right. */
+  /** The label of a store's button, and the element at its right. */
   textOf: (offer: GoodsItemRecord) => string | undefined;
   priceOf?: (offer: GoodsItemRecord) => string;
   onPressOffer: (offer: GoodsItemRecord) => void;
   onClose: () => void;
-  /** About the product, beside its picture. */
+  /** The product's details, shown beside its image. */
   children: ReactNode;
 }
 

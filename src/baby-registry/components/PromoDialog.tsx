@@ -8,11 +8,11 @@ import { Color } from '#nivo-ui/Color.ts';
 import { SemiboldText, Text } from '#nivo-ui/Text.tsx';
 
 interface Props {
-  /** Fills the width. */
+  /** The artwork, which fills the dialog's width. */
   Picture: Picture;
   buttonText: string;
   onPress: () => void;
-  /** Offers to leave it. */
+  /** When set, the dialog shows a button to decline. */
   onNotNow?: () => void;
   title?: string;
   text?: string;

@@ -14,7 +14,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { PromoDialog } from './PromoDialog.tsx';
 
 interface Props extends ModalProps {
-  /** What the user did before. */
+  /** The user's action that led to the dialog. */
   reason?: string;
 }
 
@@ -27,9 +27,9 @@ export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   useEffect(() => {
     let isOpen = true;
     const load = async () => {
-      const answer = await BR_APIClient.fetchShareBRTopicInfo().catch(() => null);
+      const response = await BR_APIClient.fetchShareBRTopicInfo().catch(() => null);
       if (!isOpen) return;
-      const { group_id: id, group_name: name } = answer?.result ?? {};
+      const { group_id: id, group_name: name } = response?.result ?? {};
       if (!id || !name) {
         Modal.close(first.current.modal);
         return;
@@ -48,7 +48,7 @@ export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   const share = () => {
     const pageSource = AppInfo.currentPageName(component);
     if (!Modal.close(modal)) return;
-    // The composer comes when the dialog has left.
+    // The composer opens after the dialog has closed.
     setTimeout(() => PageNav.createTopic(group, pageSource, false, true), 300);
     AppInfo.logV2(component, LoggingData.BUTTON_CLICK_SHARE_PROMO_SHARE, { reason, button_type: 'share-my-registry' });
   };

@@ -6,7 +6,7 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { ProductGetBottomSheet } from './ProductGetBottomSheet.tsx';
 
 interface Purchase {
-  /** Gets the event's name, and which offer or product is bought. */
+  /** Called with the event's name and the offer or product being bought. */
   log: (eventName: string, params: EventParams) => void;
   /** The page source in the store's link. */
   linkSource: string;
@@ -14,7 +14,7 @@ interface Purchase {
   sheetSource: string;
 }
 
-/** Leaves the app for the only store of a product, or lets the user choose among several. */
+/** Opens the product's only store, or lets the user choose among several. */
 export function buyProduct(goods: GoodsRecord, page: PageContextValue, { log, linkSource, sheetSource }: Purchase) {
   const [offer, ...others] = goods.goods_items ?? [];
   const event = LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART;

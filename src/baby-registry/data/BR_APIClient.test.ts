@@ -26,7 +26,7 @@ const sent = () =>
     return `${method} ${url.replace(BASE, '')}${body ? ` ${body}` : ''}`;
   });
 
-/** An answer that has a value wherever an operation may look for its result. */
+/** A response with a value wherever an operation may read its result. */
 const answer = {
   rc: 0,
   result: { unread_badges: { has_new_gift: true } },
@@ -141,7 +141,7 @@ test.each<[name: keyof typeof BR_APIClient, args: unknown[], request: string, le
   network.mockImplementation(async () => Response.json(answer));
   const result = await (BR_APIClient[name] as (...args: unknown[]) => unknown)(...args);
   await vi.runAllTimersAsync();
-  // biome-ignore lint/suspicious/noExplicitAny: any part of the answer
+  // biome-ignore lint/suspicious/noExplicitAny: any part of the response
   const expected = level.split('.').reduce((at: any, key) => (key ? at?.[key] : at), answer);
   expect([sent(), result]).toEqual([[request.replace(' ', ' /baby_registry')], expected]);
 });
@@ -205,7 +205,7 @@ test('an item without an id is not asked for', async () => {
   expect(network).not.toHaveBeenCalled();
 });
 
-test('a picture travels in front of the item', async () => {
+test('an image travels in front of the item', async () => {
   host = runOnPhone({ phone: 'android' });
   host.modules.AppInfo.getImageSize = async () => ({ width: 1000, height: 750 });
   host.modules.ImageCropper.cropImage = async (uri, { displaySize: { width, height } }) =>
@@ -226,7 +226,7 @@ test('a picture travels in front of the item', async () => {
   ]);
 });
 
-test('cards share their requests, and each gets its own answer', async () => {
+test('cards share their requests, and each gets its own response', async () => {
   const cards = vi.fn();
   const failed = vi.fn();
   network.mockImplementation(async (_url, { body }) => {

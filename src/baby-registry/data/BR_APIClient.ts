@@ -1,5 +1,5 @@
 import { BulkFetcher, batchRequest } from '#api/batching.ts';
-import { answerLookUps, type LookUp } from '#api/lookUps.ts';
+import { type LookUp, settleLookUps } from '#api/lookUps.ts';
 import type { GiftRankItem, Id, WireFlag } from '#api/records.ts';
 import type { UploadImages } from '#api/uploadImages.ts';
 import type { UrlParams } from '#utils/url.ts';
@@ -99,7 +99,7 @@ const post = send('POST');
 const put = send('PUT');
 const del = send('DELETE');
 
-/** A path below the registry's, with an id in it. */
+/** Template tag for a registry path that holds an id. */
 function pathWith(texts: TemplateStringsArray, id: string | number): string {
   if (id == null || id === '') throw new Error('The address lacks an id.');
   return texts[0] + encodeURIComponent(id) + texts[1];
@@ -113,9 +113,9 @@ const orderFetcher = new BulkFetcher<BRPurchaseOrder>(async (order_uuids) => {
   return orders;
 }, 'uuid');
 
-// The look-ups of cards, which mount many at a time, stand beside the registry's own paths.
+// Batches the cards' look-ups, whose endpoints are outside the registry's own path.
 const registryBatchRequester = batchRequest<LookUp<BrCardInfo>>((batch) =>
-  answerLookUps(
+  settleLookUps(
     batch,
     async (br_uuid_list) => {
       type Cards = BrApiResponse<null, { br_card_list: BrCardInfo[] }>;
@@ -126,14 +126,14 @@ const registryBatchRequester = batchRequest<LookUp<BrCardInfo>>((batch) =>
   ),
 );
 const lookUpPurchases = batchRequest<LookUp<BRPurchase>>((batch) =>
-  answerLookUps(batch, async (br_purchase_uuids) => {
+  settleLookUps(batch, async (br_purchase_uuids) => {
     type Purchases = BrApiResponse<null, { br_purchase_list: BRPurchase[] }>;
     const { br_purchase_list } = await basePost<Purchases>('/br/lurker/br_purchase_list', { br_purchase_uuids });
     return br_purchase_uuids.map((id) => br_purchase_list.find(({ uuid }) => uuid === id));
   }),
 );
 const lookUpOrders = batchRequest<LookUp<BRPurchaseOrder | BRPurchase>>((batch) =>
-  answerLookUps(batch, async (br_purchase_uuids) => {
+  settleLookUps(batch, async (br_purchase_uuids) => {
     type Gifts = { orders: Record<string, BRPurchaseOrder>; purchases: Record<string, BRPurchase> };
     const { result } = await basePost<BrApiResponse<Gifts>>('/br/lurker/br_purchase_order_list', { br_purchase_uuids });
     return br_purchase_uuids.map((id) => result.orders[id] ?? result.purchases[id]);
@@ -141,13 +141,13 @@ const lookUpOrders = batchRequest<LookUp<BRPurchaseOrder | BRPurchase>>((batch) 
 );
 
 /**
- * The registry service. An operation resolves to the whole answer unless it says otherwise; some take the registry's
- * uuid, as all that concern a registry do, without sending it.
+ * The registry service. An operation resolves to the whole response unless it says otherwise. Some take the registry's
+ * uuid for uniformity without sending it.
  */
 export const BR_APIClient = {
   // The registry and its settings
 
-  /** The records hold the user's registry, or none when she has none and none may be made. */
+  /** The response's entities hold the user's registry, unless she has none and `create` is false. */
   getMyBabyRegistry: (create = true) => get<MyRegistry>('my_registry', { create_br_if_not_exist: create }),
   updateBabyRegistry: (baby_registry: Partial<BabyRegistry>) => put('', { baby_registry }),
   getBrConfig: (br_uuid: string) => get<Questions>('config', { br_uuid }),
@@ -160,9 +160,9 @@ export const BR_APIClient = {
   async updateUnreadBadgeTimestamp(ts_type: UnreadBadgeTimestampType): Promise<void> {
     await post('save_unread_badge_timestamp', { ts_type });
   },
-  /** The service takes the other registry's items over later. */
+  /** The service imports the other registry's items asynchronously. */
   asynctransferBrLink: (br_uuid: string, br_link: string) => post('async_transfer_br', { br_uuid, br_link }),
-  /** Patterns, of which a store registry's link must match one. */
+  /** A store registry's link must match one of these patterns. */
   getValidBrLinkRules: () => get<{ rules: string[] }>('valid_br_link_rules'),
   importRegistryLink: (_brUuid: string, link: string) => post('import_registry_link', { link }),
   importRegistryLinkPageMeta: () => get('import_registry_link_pagemeta'),
@@ -177,13 +177,13 @@ export const BR_APIClient = {
   getBrItem: async (_brUuid: string, itemUuid: string) => get(pathWith`item/${itemUuid}`),
   updateBrItem: async (_brUuid: string, itemUuid: string, br_item: Partial<BRItem>, pictureUri?: string) =>
     put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(pictureUri)),
-  /** A refusal with the code 9004 brings a question for the user: ask it, then force. */
+  /** A refusal with the code 9004 carries a question for the user; if she agrees, call again with force. */
   deleteBrItem: async (_brUuid: string, itemUuid: string, force_remove = false) =>
     del(pathWith`item/${itemUuid}`, {}, { force_remove }),
   updateBrCategories: (br_categories: BRCategory[]) => put('categories', { br_categories }),
   fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
   fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
-  /** The product's facts, with whatever was read from the store's page. */
+  /** Creates a product from its details and whatever was read from the store's page. */
   brCreateGoods: (_brUuid: string, goods_origin: { title: string; link: string } & Record<string, unknown>) =>
     post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
   brTransferGoods: (_brUuid: string, link: string) => post('transfer_goods', { link }),
@@ -223,7 +223,7 @@ export const BR_APIClient = {
   /** The result is false when the registry has no address that a gift may be sent to. */
   checkBrShippingInfoExistsAndPreferShare: (br_uuid: string) =>
     get<boolean>('nivo-giver/check-br-shipping-info-exists-and-prefer-share', { br_uuid }),
-  /** Nobody waits for it. */
+  /** Fire and forget. */
   sendReminderOwnerFillShippingInfoNotification(guest_name: string, br_uuid: string): void {
     post('gifting/send_reminder_fill_shipping_info_notification', { guest_name, br_uuid }).catch(() => {});
   },
@@ -284,6 +284,6 @@ export const BR_APIClient = {
 
   batchRequestRegistry: (lookUp: LookUp<BrCardInfo>): void => registryBatchRequester(lookUp),
   batchRequestGiftStatus: (lookUp: LookUp<BRPurchase>): void => lookUpPurchases(lookUp),
-  /** Gives the order of a purchase, or else the purchase. */
+  /** Resolves a look-up with a purchase's order, or else with the purchase. */
   batchRequestGiftOrderStatus: (lookUp: LookUp<BRPurchaseOrder | BRPurchase>): void => lookUpOrders(lookUp),
 };

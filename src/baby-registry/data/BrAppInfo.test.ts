@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startPhone } from '../../../host/testing.tsx';
 
-test('events name the registry unless the caller does; all else is what AppInfo says', async () => {
+test('events name the registry unless the caller does; all other members come from AppInfo', async () => {
   const phone = await startPhone({ app: 'brinet', account: 'guest' });
   const { BrAppInfo } = await import('./BrAppInfo.ts');
   BrAppInfo.log('seen');

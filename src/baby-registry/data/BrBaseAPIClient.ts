@@ -1,6 +1,6 @@
 import {
   genHeaders,
-  noAnswer,
+  noResponseError,
   RC_BR_INVALID_ALIAS,
   RC_REQUIRE_SIGN_UP,
   requestURL,
@@ -15,7 +15,7 @@ import type { UrlParams } from '#utils/url.ts';
 import { batchAddEntities } from './entitiesV2Slice.ts';
 import type { Entities } from './records.ts';
 
-/** Every answer of the registry service; a few endpoints answer in fields beside `result`. */
+/** A response of the registry service; a few endpoints add fields beside `result`. */
 export type BrApiResponse<Result = unknown, More = unknown> = More & {
   /** 0 for success. */
   rc: number;
@@ -26,30 +26,30 @@ export type BrApiResponse<Result = unknown, More = unknown> = More & {
 
 type MakeBody = (headers: Record<string, string>) => Promise<RequestInit['body']>;
 
-/** Sends once and at once. The console names a request without its query, which may hold an address or a token. */
-async function exchange<Answer extends BrApiResponse>(
+/** Sends without back-off or retry. Logs omit the query, which may hold an address or a token. */
+async function exchange<Body extends BrApiResponse>(
   method: string,
   path: string,
   query: UrlParams,
   makeBody?: MakeBody,
-): Promise<Answer> {
+): Promise<Body> {
   const isSameAccount = watchAccount();
   const url = requestURL(path, query);
   const headers = await genHeaders(url);
   const body = await makeBody?.(headers);
   const fail = (reason: unknown) => {
     console.warn(`${method} ${path}: ${reason}`);
-    return noAnswer();
+    return noResponseError();
   };
   const response = await fetch(url, { method, headers, body }).catch((error: Error) => {
     throw fail(error.message);
   });
   if (!response.ok) throw fail(response.status);
 
-  const { entities, ...rest }: Answer = await response.json();
-  if (!isSameAccount()) throw noAnswer();
+  const { entities, ...rest }: Body = await response.json();
+  if (!isSameAccount()) throw noResponseError();
   // The entities keep their nulls: they go back to the service as they came.
-  const json = { ...withoutNulls(rest), entities } as Answer;
+  const json = { ...withoutNulls(rest), entities } as Body;
   const { rc, err_msg } = json;
   if (rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
   if (rc === RC_BR_INVALID_ALIAS) throw Object.assign(new Error(err_msg), { serviceMessage: err_msg });
@@ -60,16 +60,16 @@ async function exchange<Answer extends BrApiResponse>(
     error.serviceMessage = err_msg;
     throw error;
   }
-  // The caller finds the records of the answer in the store.
+  // The caller finds the records of the response in the store.
   if (entities && Object.keys(entities).length > 0) reduxStore.dispatch(batchAddEntities(entities));
   return json;
 }
 
-export const get = <Answer extends BrApiResponse>(path: string, query: UrlParams = {}) =>
-  exchange<Answer>('GET', path, query);
+export const get = <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
+  exchange<Body>('GET', path, query);
 
-/** Pictures go as a multipart form, with the params as its "json_data"; anything else as JSON. */
-export const doFetch = <Answer extends BrApiResponse>(
+/** Images go as a multipart form, with the params as its "json_data"; anything else as JSON. */
+export const doFetch = <Body extends BrApiResponse>(
   method: string,
   path: string,
   params: object = {},
@@ -77,7 +77,7 @@ export const doFetch = <Answer extends BrApiResponse>(
   images: UploadImages = [],
   forceMultipart = false,
 ) =>
-  exchange<Answer>(method, path, query, async (headers) => {
+  exchange<Body>(method, path, query, async (headers) => {
     if (!forceMultipart && images.length === 0) return JSON.stringify(params);
     headers['Content-Type'] = 'multipart/form-data';
     const form = new FormData();
@@ -86,5 +86,4 @@ export const doFetch = <Answer extends BrApiResponse>(
     return form;
   });
 
-export const post = <Answer extends BrApiResponse>(path: string, params: object) =>
-  doFetch<Answer>('POST', path, params);
+export const post = <Body extends BrApiResponse>(path: string, params: object) => doFetch<Body>('POST', path, params);

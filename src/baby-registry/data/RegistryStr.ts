@@ -3,7 +3,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const word = (registry: string, wishlist: string) => (AppInfo.isWishlist ? wishlist : registry);
 
-/** What the user's registry is called; a wishlist has its own words. Read them while drawing. */
+/** The wording for the user's registry or wishlist. Read it while rendering. */
 export const RegistryStr = {
   get REGISTRY(): string {
     return word('REGISTRY', 'WISHLIST');

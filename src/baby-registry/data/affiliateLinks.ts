@@ -13,7 +13,7 @@ interface StoreOffer {
   uuid?: string;
 }
 
-/** By user id. */
+/** Affiliate tokens by user id. */
 const tokens = new Map<string, string>();
 
 async function affiliateToken(): Promise<string | undefined> {
@@ -43,7 +43,7 @@ export async function getAffilicateLink(
   });
 }
 
-/** Leaves the app for an offer on this page. Without its address nothing happens, and the next tap asks again. */
+/** Opens an offer in its store. If the link cannot be built nothing happens, and the next tap tries again. */
 export async function openStoreLink(page: PageContextValue, offer: StoreOffer, pageSource: string): Promise<void> {
   try {
     const link = await getAffilicateLink(offer, pageSource);

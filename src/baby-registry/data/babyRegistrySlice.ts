@@ -6,7 +6,7 @@ export interface UnreadBadgesInfo {
   fetchAt: number;
 }
 
-/** The current user's registry beyond its records, which the entity tables hold. */
+/** The current user's registry state, apart from its records, which are in the entity tables. */
 export interface BrState {
   /** Empty while the user has no registry, or it is not loaded. */
   brId: string;

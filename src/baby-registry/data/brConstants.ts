@@ -3,8 +3,8 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { ConfirmStatus } from './registryConstants.ts';
 
 /**
- * A registry's guest page is the prefix and the registry's alias. The host goes by the app, not by the type of the
- * registry that is loaded later, so that a shared link stays the same.
+ * A registry's guest page is this prefix plus its alias. The host depends on the app, not on the registry's type, so
+ * that a shared link never changes.
  */
 export const RegistryLink = {
   BR_URL_PATH: '/',

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Flag } from '#utils/TopicUtils.ts';
 import { adaptorNewFeedItem, numberToColorString } from './brHelpers.ts';
 
-test("the new feed shows what its cards know, with the polls' products", () => {
+test("the new feed keeps the item types that have a card, with the polls' products", () => {
   const options = [
     { id: 1, option_index: 0, option: 'Cot', votes: 0 },
     { id: 2, option_index: 1, option: 'Gone', votes: 0 },

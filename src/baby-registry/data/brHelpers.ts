@@ -3,14 +3,14 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';
 
-/** Whether the registry's introduction has its first design. */
+/** Whether the registry's introduction uses its original design. */
 export const introPageABTest = (): boolean => AppInfo.isBrinet || AppInfo.isOsma;
 
 export const numberToColorString = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
 const SHOWN_AS_THEY_COME = ['REVIEW_REPLY', 'ANSWER_REPLY', 'BR_STORY', 'BR_COMMENT_STORY', 'BR_GIFTING'];
 
-/** The items of the registry's new feed as its cards know them; others are left out. */
+/** Converts the items of the registry's new feed for its cards, and drops unknown types. */
 export function adaptorNewFeedItem(feedItems: RecommendFeedItem[], map?: ResponseMap): RecommendFeedItem[] {
   return feedItems.flatMap((item) => {
     if (SHOWN_AS_THEY_COME.includes(item.type)) return [item];

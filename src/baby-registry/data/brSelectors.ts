@@ -28,9 +28,9 @@ const liveGroups = perTable((table: Table<TimeColumns>, column) =>
 );
 const NONE: never[] = [];
 
-/** The records that are not removed, in the table's order. The same list until the table changes. */
+/** The records that are not removed, in table order. The list keeps its identity until the table changes. */
 const live = <Entry extends TimeColumns>(table: Table<Entry>) => liveRecords(table, '') as Entry[];
-/** Those of them that hold a value in a column. */
+/** The live records with a given value in a column. */
 const liveWith = <Entry extends TimeColumns>(table: Table<Entry>, column: keyof Entry & string, value: string) =>
   (liveGroups(table, column).get(value) ?? NONE) as Entry[];
 const byUuid = <Entry extends TimeColumns>(table: Table<Entry>, uuid: string): Entry | undefined =>
@@ -40,13 +40,13 @@ const tables = (state: StoreState) => state.entities_v2;
 
 export const getBrUuid = (state: StoreState): string => state.br.brId;
 
-// Of any registry
+// Selectors across all registries
 export const getBrItems = (state: StoreState): BRItem[] => live(tables(state).br_items);
 export const getPurchases = (state: StoreState): BRPurchase[] => live(tables(state).br_purchases);
 export const getPurchaseOrders = (state: StoreState): BRPurchaseOrder[] => live(tables(state).br_purchase_orders);
 export const getGoodsList = (state: StoreState): Goods[] => live(tables(state).goods_list);
 
-// Of the current registry
+// Selectors for the current registry
 export const getBrCategories = (state: StoreState): BRCategory[] =>
   liveWith(tables(state).br_categories, 'br_uuid', getBrUuid(state));
 const getOwnItems = (state: StoreState) => liveWith(tables(state).br_items, 'br_uuid', getBrUuid(state));
@@ -58,7 +58,7 @@ export const getBrShippingInfo = (state: StoreState): BRShippingInfo | undefined
 export const selectCurrentBrInfo = (state: StoreState): BabyRegistry | null | undefined =>
   getBrUuid(state) ? byUuid(tables(state).baby_registries, getBrUuid(state)) : null;
 
-/** The current registry with its records; of the purchases only the confirmed ones. */
+/** The current registry with its records; only confirmed purchases are included. */
 export const selectCurrentBabyRegistry = createSelector(
   [selectCurrentBrInfo, getBrCategories, getOwnItems, getOwnPurchases, getOwnPrefs],
   (registry, br_categories, br_items, purchases, br_prefs) =>
@@ -80,7 +80,7 @@ export const getBrCategoriesWithBrItemCount = createSelector([getBrCategories, g
   ) as Record<string, number>,
 }));
 
-// One record, or the records that belong to one
+// Selectors for one record and its related records
 /** Finds removed items too. */
 export const selectBrItem = (state: StoreState, uuid: string): BRItem | null => tables(state).br_items[uuid] ?? null;
 export const selectBrItems = (state: StoreState, uuids: string[]): (BRItem | null)[] =>
@@ -102,7 +102,7 @@ export const selectGoodsList = createSelector(
     goodsList.map((goods) => ({ ...goods, goods_items: liveWith(goodsItems, 'goods_uuid', goods.uuid) })),
 );
 
-// Look-ups in one state
+// Plain look-ups
 /** Tells whether a product is on a registry already. */
 export const getBrItemFromGoodsUuid = (state: StoreState) => (goodsUuid: string) =>
   liveWith(tables(state).br_items, 'goods_uuid', goodsUuid)[0];

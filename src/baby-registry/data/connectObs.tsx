@@ -10,8 +10,8 @@ const valueAt = (state: unknown, path: string) =>
   path.split('.').reduce<unknown>((value, key) => (value as Record<string, unknown> | undefined)?.[key], state);
 
 /**
- * Binds a component to streams, whose latest values it gets as properties once all have one. The streams are asked
- * for when the component mounts, and again when a value at the store paths changes.
+ * Binds a component to streams: it gets their latest values as props once all have emitted. The streams are created on
+ * mount, and again when a value at the store paths changes.
  */
 export function connectObs<Props extends object, Observed extends Streams>(
   // biome-ignore lint/suspicious/noExplicitAny: a path's value has the type that the slice gives it
@@ -39,7 +39,7 @@ export function connectObs<Props extends object, Observed extends Streams>(
           )
           .subscribe({
             next: (values) => setObserved({ ...values, obsEmit: true }),
-            // Raised while drawing, a failed stream reaches the page's error boundary.
+            // Thrown during render, a stream's error reaches the page's error boundary.
             error: (error) =>
               setObserved(() => {
                 throw error;

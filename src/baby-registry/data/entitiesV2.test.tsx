@@ -33,7 +33,7 @@ const table = (...records: { uuid: string }[]) =>
 const add = (entities: { [Key in keyof Entities]?: object }) => store.dispatch(batchAddEntities(entities as never));
 const tables = () => store.getState().entities_v2;
 
-/** What a stream tells from now on. */
+/** Collects what a stream emits from now on. */
 function heard<Value>(stream: { subscribe(next: (value: Value) => void): unknown }): Value[] {
   const values: Value[] = [];
   stream.subscribe((value) => values.push(value));
@@ -42,7 +42,7 @@ function heard<Value>(stream: { subscribe(next: (value: Value) => void): unknown
 
 const item = (uuid: string, fields: object = {}) => ({ uuid, br_uuid: 'br', goods_uuid: '', quantity: 1, ...fields });
 
-test('one change in a registry of 500 items makes anew only what loads it', () => {
+test('one change in a registry of 500 items rebuilds only the entities that load it', () => {
   const uuids = Array.from({ length: 500 }, (_, at) => `item-${at}`);
   add({
     baby_registries: table({ uuid: 'br' }, { uuid: 'other' }),
@@ -64,7 +64,7 @@ test('one change in a registry of 500 items makes anew only what loads it', () =
   expect(otherRegistry).toHaveLength(1);
   expect(items.flatMap((values, at) => (values.length > 1 ? [at] : []))).toEqual([7]);
 
-  // A purchase changes only the item that was bought, and one answer with many changes is told once.
+  // A purchase changes only the item that was bought, and a response with many changes emits once.
   add({ br_purchases: table({ uuid: 'p', br_item_uuid: 'item-3', confirm_status: 1, quantity: 1 } as never) });
   expect(registry).toHaveLength(3);
   expect(registry[2]?.brItems[3]?.stillNeedQuantity).toBe(0);
@@ -72,7 +72,7 @@ test('one change in a registry of 500 items makes anew only what loads it', () =
   expect(registry).toHaveLength(4);
 });
 
-test('an observer hears of a record when it comes, when its times change and when it goes', () => {
+test('an observer is notified when a record is added, modified or removed', () => {
   const direct = heard(getEntityObs('BRCategory', 'c'));
   const registry = heard(getEntityObs('BabyRegistry', 'br', ['categories']));
   expect(direct).toEqual([null]);
@@ -91,7 +91,7 @@ test('an observer hears of a record when it comes, when its times change and whe
   store.dispatch(clearBrEntities());
   expect([direct.at(-1), registry.at(-1)]).toEqual([null, null]);
 
-  // What nobody followed meanwhile counts as new.
+  // An entity that had no observer meanwhile counts as new.
   add({
     baby_registries: table({ uuid: 'br' }),
     br_categories: table({ uuid: 'c', br_uuid: 'br', name: 'Back' } as never),

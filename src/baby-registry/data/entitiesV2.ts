@@ -20,16 +20,16 @@ import { groupBy, perTable } from './tables.ts';
 
 type Plain = TimeColumns & Record<string, unknown>;
 type Table = Record<string, Plain>;
-/** What a relation holds. */
+/** The value of a relation. */
 type Related = Plain | null | Plain[];
 
 /** The entity tables of the store, and how often they have changed. */
 let tables: Record<string, Table>;
 let version = 0;
-/** Made by the first observer: the start of the app does without the streams. */
+/** Created by the first observer, so that start-up does not load the streams. */
 let changes: Subject<void> | undefined;
 
-/** Lets the observers follow the entity tables of a store; once, before the first page renders. */
+/** Connects the observers to a store's entity tables. Called once, before the first page renders. */
 export function setReduxStore(store: Store, stateKey = 'entities'): void {
   const follow = () => {
     const latest = store.getState()[stateKey];
@@ -42,14 +42,14 @@ export function setReduxStore(store: Store, stateKey = 'entities'): void {
   store.subscribe(follow);
 }
 
-/** By the value of a column, the ids of the records that hold it, removed ones included, in the table's order. */
+/** Maps each value of a column to the ids of its records, removed ones included, in table order. */
 const indexOf = perTable((table: Table, column) => groupBy(Object.keys(table), (id) => table[id]?.[column]));
 
 function isSame(a: Related | undefined, b: Related): boolean {
   return Array.isArray(a) && Array.isArray(b) ? areArraysEqual(a, b) : a === b;
 }
 
-/** One record as a typed entity, made anew only when something that it loads changed. */
+/** One record as a typed entity, rebuilt only when the record or a loaded relation changes. */
 class ObservedEntity {
   private version = Number.NaN;
   private record: Plain | null = null;
@@ -86,7 +86,7 @@ class ObservedEntity {
     return this.entity;
   }
 
-  /** A record counts as changed when one of its time columns did; whoever missed a state takes the record as it is. */
+  /** A record counts as changed when one of its time columns did. After a missed state it is taken as it is. */
   private latestRecord(): Plain | null {
     const { entitiesKey } = this.view.meta;
     const latest = tables[entitiesKey]?.[this.id] ?? null;
@@ -171,7 +171,7 @@ function viewOf(modelName: string, patchPaths: string[]): View {
 
 const headOf = (path: string) => path.split('.', 1)[0] as string;
 
-/** What follows the first dot: one path, or several as "{a,b}". */
+/** Parses what follows the first dot: one path, or several as "{a,b}". */
 function subPathsOf(path: string): string[] {
   const rest = path.slice(headOf(path).length + 1).trim();
   return rest.startsWith('{') && rest.endsWith('}') ? rest.replace('{', '').replace('}', '').split(',') : [rest];

@@ -43,7 +43,7 @@ export const clearBrEntities = () => ({ type: 'entities-v2/clearBrEntities' }) a
 export const updatePurchaseOrder = (order: BRPurchaseOrder) =>
   updateEntity({ key: 'br_purchase_orders', id: order.uuid, entity: order });
 
-/** Tables that get no records stay the same, for those who compare them. */
+/** Tables that get no records keep their identity. */
 function withRecords(state: EntitiesV2State, key: string, records: Record<string, object>): EntitiesV2State {
   const table = state[key as EntityKey];
   return table && !Object.keys(records).length ? state : { ...state, [key]: { ...table, ...records } };
@@ -55,7 +55,7 @@ type Action = ReturnType<
 
 export function entitiesV2Reducer(state = initialState, action: Action): EntitiesV2State {
   switch (action.type) {
-    // Takes an answer's records as a whole, or none of them.
+    // Adds all of a response's records, or none.
     case 'entities-v2/batchAddEntities':
       return Object.entries(action.payload).reduce((tables, [key, sent]) => {
         const records = sent ?? {};

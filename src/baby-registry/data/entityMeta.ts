@@ -47,7 +47,7 @@ interface OneToMany<Name> {
 interface Computed<Name> {
   type: 'Computed';
   name: Name;
-  /** What must be loaded for the value. */
+  /** The columns that must be loaded to compute the value. */
   requireColNames: string[];
 }
 export type ColMeta<Name extends string = string> = Plain<Name> | OneToOne<Name> | OneToMany<Name> | Computed<Name>;
@@ -85,7 +85,7 @@ export const ComputedColumn = <Name extends string>(name: Name, requireColNames:
   name,
 });
 
-/** A mistake in a declaration stops a release build; development goes on with the first or latest declaration. */
+/** A faulty declaration throws in a release build; development continues with the first or latest declaration. */
 function reportFault(message: string): void {
   if (!__DEV__) throw new Error(message);
 }

@@ -19,7 +19,7 @@ import { updateShareBrPromoCount } from './shareBrPromo.ts';
 
 type OnAdded = (itemUuids: string[], toastText: string, pageSource: string) => void;
 
-/** The default answer to an add: says how many products came, and offers to show them. */
+/** The default toast after an add: says how many products were added, and offers to show them. */
 export function showBrItemsAddedToast(itemUuids: string[], toastText = '', pageSource = ''): void {
   const count = formatCountWithUnit(itemUuids.length, 'product has', 'products have');
   NivoToast.normal(toastText || `${count} been added to your ${RegistryStr.registry} list!`, {
@@ -34,7 +34,7 @@ const newItem = (item: Partial<BRItem>, br_uuid: string): Partial<BRItem> => ({
   br_uuid,
 });
 
-/** Marks what was added, until a page has shown it. */
+/** Marks the added items as new until a page has shown them. */
 function markNew({ entities }: BrApiResponse, dispatch: AppDispatch): Record<string, BRItem> {
   const items = Object.entries(entities?.br_items ?? {}).map(([uuid, item]) => [uuid, { ...item, isNew: true }]);
   const marked = Object.fromEntries(items);
@@ -110,7 +110,7 @@ export const bunchCreateBrItems = (
         pageSource,
       );
       logAdded(pageSource, feed.map(({ br_item }) => records[br_item]) as BRItem[]);
-      // Each goes in front of its category, so the last one first.
+      // Each item goes to the front of its category, so the last one is added first.
       for (const item of [...feed].reverse()) {
         const record = records[item.br_item];
         if (record) dispatch(slice.addItemToFeedMap({ br_category: record.category_uuid, item }));
@@ -123,7 +123,7 @@ export const bunchCreateBrItems = (
 export const fetchBrItem = (itemUuid: string) =>
   registryRequest((brUuid) => BR_APIClient.getBrItem(brUuid, itemUuid), recordsOf);
 
-/** Ends an item's mark as new; by then it may be gone. */
+/** Clears an item's "new" mark; the item may have been removed meanwhile. */
 export const unsetBrItemIsNewProperty =
   (itemUuid: string): AppThunk =>
   (dispatch, getState) => {
@@ -164,7 +164,7 @@ const EDITABLE = [
   'init_price',
 ] as const satisfies (keyof BRItem)[];
 
-/** Saves an edited item; false when nothing was changed. */
+/** Saves an edited item; resolves to false when nothing changed. */
 export const updateBrItem =
   (itemUuid: string, item: Partial<BRItem>): AppThunk<Promise<{ br_item: BRItem } | null | false>> =>
   async (dispatch, getState) => {
@@ -204,7 +204,7 @@ export const toggleMustHave =
     return dispatch(updateBrItem(itemUuid, { ...stored, must_have: stored?.must_have ? 0 : 1 }));
   };
 
-/** Makes a product of what is known about it, and gives all of its store offers. */
+/** Creates a product from its details, and resolves to its store offers. */
 export const createGoods = (origin: Parameters<typeof BR_APIClient.brCreateGoods>[1]) =>
   registryRequest(
     (brUuid) => BR_APIClient.brCreateGoods(brUuid, origin),

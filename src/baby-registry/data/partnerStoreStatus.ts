@@ -9,19 +9,19 @@ export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boole
   status,
 });
 
-let answered: Promise<void> | undefined;
+let statusRequest: Promise<void> | undefined;
 
-/** Has the next user's partner stores asked for. */
+/** Makes the next call request the status again, for the next user. */
 export function forgetPartnerStoreStatus(): void {
-  answered = undefined;
+  statusRequest = undefined;
 }
 
-/** Asks once for each user, whatever comes of it; everybody who needs the answer waits for the same one. */
+/** Requests the status once for each user, even if that fails; all callers share the request. */
 export const fetchUserCreatedBabyRegistryStatusIfNeed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isKnown = Object.keys(getState().productRecommendation.userCreatedBabyRegistryStatus).length > 0;
   if (!appHasRegistry() || isKnown) return;
-  answered ??= getUserCreatedBabyRegistryStatus().then(
+  statusRequest ??= getUserCreatedBabyRegistryStatus().then(
     (status) => void dispatch(updateUserCreatedBabyRegistryStatus(status)),
   );
-  await answered;
+  await statusRequest;
 };

@@ -25,7 +25,7 @@ const signIn = async (id: number) => {
 };
 const paramsOf = (link: string) => Object.fromEntries(new URL(link).searchParams);
 
-test('a store link tells where it was tapped, and by whom', async () => {
+test('a store link names where it was tapped, and by whom', async () => {
   const common = { target: 'cot', page_source: 'sheet__buy-btn', code_name: 'osma', platform: 'ios', action_type: '4' };
   host.modules.AppInfo.getCurrentUser = async () => null as never;
   expect(paramsOf(await getAffilicateLink(offer, 'sheet__buy-btn', undefined, { page_source: 'x', more: 1 }))).toEqual({

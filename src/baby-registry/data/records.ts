@@ -35,7 +35,7 @@ export interface BRItem extends TimeColumns {
   category_uuid: string;
   goods_uuid: string;
   goods_item_uuid?: string;
-  /** The item's own description, picture and title come before the product's. */
+  /** The item's own description, image and title come before the product's. */
   goods_desc?: string;
   goods_image?: string;
   goods_title?: string;
@@ -45,7 +45,7 @@ export interface BRItem extends TimeColumns {
   item_type: number;
   init_price?: number | string;
   source?: string;
-  /** Set on this side until the page has shown the new item. */
+  /** Set by the client until the page has shown the new item. */
   isNew?: boolean;
 }
 
@@ -62,7 +62,7 @@ export interface BRPurchase extends TimeColumns {
   quantity: number;
   store?: string;
   order_no?: string;
-  /** In look-ups, which keep the number itself back. */
+  /** Sent by look-ups, which omit the order number itself. */
   has_order_no?: boolean;
   sender_name?: string;
   purchase_time?: number;
@@ -119,7 +119,7 @@ export interface BRShippingInfo extends TimeColumns {
 /** One setting of a registry as the setting pages edit it. */
 export interface BRPrefForm {
   br_uuid: string;
-  /** Text; "yes" or "no" for switches. */
+  /** The answer as text; "yes" or "no" for switches. */
   answer: string | null;
   /** A value of `PrefQuestionId`, or an onboarding question's id. */
   question_id: string;
@@ -189,7 +189,7 @@ export interface GiftForwardFlowNode {
   ext_goods_title_summary: string;
 }
 
-/** The normalised records of a registry answer, by table and id. */
+/** The normalised records of a registry response, by table and id. */
 export interface Entities {
   nivo_users: Record<string, NivoUser>;
   br_prefs: Record<string, BRPref>;

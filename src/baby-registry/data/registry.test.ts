@@ -3,7 +3,7 @@ import type { HostSettings } from '../../../host/modules/StandInHost.ts';
 import { startPhone } from '../../../host/testing.tsx';
 import type { BRItem } from './records.ts';
 
-/** A phone whose user is known, and what pages use of the registry. */
+/** Starts a phone with a signed-in user, and returns the registry modules that pages use. */
 async function openRegistry(settings: Partial<HostSettings> = {}) {
   const phone = await startPhone({ phone: 'android', ...settings });
   const [{ reduxStore }, { registrySwitches }, { NivoToast }, ...data] = await Promise.all([
@@ -118,7 +118,7 @@ test('a user without a registry gets one only where it may be made', async () =>
   expect(page.selectCurrentBrInfo(getState())).toMatchObject({ type: 'registry' });
 });
 
-test('an added item stands first in its category, is new, counted, told and logged', async () => {
+test('an added item comes first in its category, and is marked new, counted, toasted and logged', async () => {
   const { dispatch, getState, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
   const added: unknown[] = [];
@@ -221,7 +221,7 @@ test('an edit sends the item when something changed, and moves it', async () => 
   ]);
 });
 
-test('an item that somebody bought is removed at the second word', async () => {
+test('an item that somebody bought is removed only after confirmation', async () => {
   const { dispatch, getState, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
   const { uuid } = page.itemNamed('Linden convertible cot');
@@ -305,7 +305,7 @@ test('settings show in the checklist, which knows fewer steps for a wishlist', a
   ).rejects.toThrow('This URL is taken.');
 });
 
-test('unread badges are asked for every ten minutes, and after each look', async () => {
+test('unread badges are requested every ten minutes, and after each visit', async () => {
   const { dispatch, ...page } = await openRegistry();
   const now = vi.spyOn(Date, 'now');
   const at = async (second: number) => {
@@ -333,7 +333,7 @@ test("found and suggested products come with their stores' offers", async () => 
   expect(made).toMatchObject({ goods: { title: 'Mobile' }, goods_items: [{ link: 'https://shop.example/mobile' }] });
 });
 
-test('what one user asked for does not reach the next', async () => {
+test("one user's response does not reach the next user", async () => {
   const { dispatch, getState, host, backend, ...page } = await openRegistry();
   await dispatch(page.fetchBabyRegistry());
   const seen: (string | undefined)[] = [];

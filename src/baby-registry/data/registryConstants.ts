@@ -1,6 +1,6 @@
 /** Codes that the registry service and the pages exchange. */
 
-/** A registry item as one guest sees it. */
+/** The state of a registry item for one guest. */
 export const ItemState = {
   STATE_TO_BUY: 0,
   STATE_TO_CONFIRM: 1,

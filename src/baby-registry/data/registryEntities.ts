@@ -28,7 +28,7 @@ import { ConfirmStatus, ItemState, type ItemStateValue, PrefQuestionId } from '.
 
 class Plain {}
 
-/** A record's fields, its relations (there only when they were loaded) and, as `plainObs`, the record itself. */
+/** An entity has its record's fields, the relations that were loaded and, as `plainObs`, the record itself. */
 const entityOf = <Record, Relations = unknown>() =>
   Plain as ModelClass<Record & Relations & { readonly plainObs: Record }>;
 
@@ -77,7 +77,7 @@ interface RegistryRelations {
 }
 
 export class BabyRegistryEntity extends entityOf<BabyRegistry, RegistryRelations>() {
-  /** Asks each item for its `stillNeedQuantity`: load that too. */
+  /** Needs each item's `stillNeedQuantity` to be loaded too. */
   get completedBrItems(): BRItemEntity[] {
     return this.brItems.filter((item) => item.stillNeedQuantity === 0);
   }
@@ -122,7 +122,7 @@ export class BabyRegistryEntity extends entityOf<BabyRegistry, RegistryRelations
   private newPrefForm(question_id: string, type = 'single_input') {
     return { br_uuid: this.uuid, answer: '', question_id, type };
   }
-  /** What a setting page edits and sends back. */
+  /** The form that a settings page edits and sends back. */
   safeGetPrefFormByQuestionId(questionId: string, type?: string): BRPrefForm {
     const pref = this.questionIdToPref[questionId];
     return pref ? { ...pref.plainObs } : this.newPrefForm(questionId, type);
@@ -236,7 +236,7 @@ export class BRItemEntity extends entityOf<BRItem, ItemRelations>() {
   get safeGoodsTitle(): string {
     return this.goods_title || this.goods?.title || '';
   }
-  /** By price, but the partner store's offer first. */
+  /** Sorted by price, with the partner store's offer first. */
   get sortedGoodsItems(): GoodsItemEntity[] {
     const offers = this.goodsItems.sort(byNumber('price'));
     const first = offers.findIndex(({ channel_type }) => channel_type === GoodsChannelTypes.TYPE_AMAZON);
@@ -374,5 +374,5 @@ export interface EntityClasses {
   BRPref: BRPrefEntity;
 }
 
-// Read from here, the models are registered.
+// Importing the store from this file ensures that the models are registered.
 export { metaStore };

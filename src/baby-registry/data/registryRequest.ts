@@ -4,7 +4,7 @@ import type { BrApiResponse } from './BrBaseAPIClient.ts';
 import { getBrUuid } from './brSelectors.ts';
 import type { Entities } from './records.ts';
 
-/** Where an answer keeps the records that these keys of its result name by id. */
+/** The entity table for each key of a result that holds record ids. */
 const TABLES: Record<string, string> = {
   goods: 'goods_list',
   goods_items: 'goods_items',
@@ -13,7 +13,7 @@ const TABLES: Record<string, string> = {
   br_categories: 'br_categories',
 };
 
-/** A result whose ids are replaced by the records that came with them, and the ids inside those too. */
+/** Replaces the ids in a result with the response's records, recursively. */
 // biome-ignore lint/suspicious/noExplicitAny: a wire value of any shape
 export function denormalizeBrResponse(value: unknown, entities?: Partial<Entities>): any {
   if (!entities || !value || typeof value !== 'object') return value;
@@ -28,33 +28,33 @@ export function denormalizeBrResponse(value: unknown, entities?: Partial<Entitie
   );
 }
 
-type Finish<Answer, Result> = (answer: Answer, dispatch: AppDispatch, getState: () => StoreState) => Result;
+type Finish<Body, Result> = (response: Body, dispatch: AppDispatch, getState: () => StoreState) => Result;
 
 /**
- * A request of the signed-in user. When somebody else is signed in by the time of the answer, it ends there, whatever
- * the answer is. What follows an answer happens at once.
+ * Wraps a request of the signed-in user. If the account has changed when the response arrives, the thunk ends there;
+ * otherwise the response is handled synchronously.
  */
 export const request =
-  <Answer, Result>(
-    call: (brUuid: string) => Promise<Answer>,
-    finish: Finish<Answer, Result>,
+  <Body, Result>(
+    call: (brUuid: string) => Promise<Body>,
+    finish: Finish<Body, Result>,
   ): AppThunk<Promise<Result | null>> =>
   async (dispatch, getState) => {
     const isSameAccount = watchAccount();
     try {
-      const answer = await call(getBrUuid(getState()));
-      return isSameAccount() ? finish(answer, dispatch, getState) : null;
+      const response = await call(getBrUuid(getState()));
+      return isSameAccount() ? finish(response, dispatch, getState) : null;
     } catch (error) {
       if (isSameAccount()) throw error;
       return null;
     }
   };
 
-/** The same about the user's registry: without one, nothing is sent. */
+/** Like `request`, for the user's registry: without a registry nothing is sent. */
 export const registryRequest =
-  <Answer, Result>(
-    call: (brUuid: string) => Promise<Answer>,
-    finish: Finish<Answer, Result>,
+  <Body, Result>(
+    call: (brUuid: string) => Promise<Body>,
+    finish: Finish<Body, Result>,
   ): AppThunk<Promise<Result | null>> =>
   async (dispatch, getState) =>
     getBrUuid(getState()) ? dispatch(request(call, finish)) : null;

@@ -20,7 +20,7 @@ import type {
 import { recordsOf, registryRequest, request, resultOf } from './registryRequest.ts';
 import { assembleBrSurveyQuestions } from './survey.ts';
 
-/** Has the registry fetched again before its next use. */
+/** Marks the registry to be fetched again before its next use. */
 export const setBrDataExpired = () => slice.setExpired(true);
 
 /** Loads the user's registry, making one where she has none and `create` allows it. */
@@ -72,7 +72,7 @@ export const fetchBrConfig = () =>
     return result;
   });
 
-/** The questions with the user's answers. */
+/** Loads the onboarding questions with the user's answers. */
 export const fetchBrOnboardingQuestions = () =>
   registryRequest(BR_APIClient.getBrOnboardingQuestions, ({ result, entities }, dispatch) => {
     dispatch(slice.setQuestionList(result.question_list));
@@ -132,7 +132,7 @@ export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems
 
 const BADGES_LAST = 600;
 
-/** The unread badges, at most ten minutes old. */
+/** Loads the unread badges when they are more than ten minutes old. */
 export const refreshUnreadBadgeIfNeed =
   (force = false): AppThunk<Promise<UnreadBadges | null>> =>
   async (dispatch, getState) => {
@@ -147,7 +147,7 @@ export const refreshUnreadBadgeIfNeed =
     );
   };
 
-/** Tells the service that the user has seen something new, and everybody which badges are left. */
+/** Tells the service that the user has seen something new, and publishes the remaining badges. */
 export const updateUnreadBadgeTimestamp =
   (type: UnreadBadgeTimestampType): AppThunk<Promise<void>> =>
   async (dispatch) => {

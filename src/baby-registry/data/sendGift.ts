@@ -8,7 +8,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
 
-/** Begins a gift for another user, or offers to remind her when she has no registry yet. Never fails. */
+/** Starts a gift for another user, or offers to remind her when she has no registry yet. Never rejects. */
 export async function sendGift(
   targetUserId: Id,
   page: PageContextValue,

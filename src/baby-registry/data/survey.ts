@@ -1,10 +1,10 @@
 import type { BRPref, BrOnboardingQuestion } from './records.ts';
 
-/** By uuid, or as a list. */
+/** Preferences by uuid, or as a list. */
 type Prefs = Record<string, BRPref> | BRPref[];
 type AnsweredQuestion = Omit<BrOnboardingQuestion, 'br_pref'> & { br_pref?: BRPref };
 
-/** Puts the user's answer in the place of its uuid. */
+/** Replaces a question's `br_pref` uuid with the user's answer. */
 export const assembleBrSurveyQuestions =
   (prefs: Prefs) =>
   (question: BrOnboardingQuestion): AnsweredQuestion => {

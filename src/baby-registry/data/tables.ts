@@ -1,4 +1,4 @@
-/** Remembers what was computed from each state of a table for a column: tables are never changed in place. */
+/** Memoises a computation by table and column. This is safe because tables are never changed in place. */
 export function perTable<Entry, Result>(compute: (table: Record<string, Entry>, column: string) => Result) {
   const known = new WeakMap<object, Map<string, Result>>();
   return (table: Record<string, Entry>, column: string): Result => {

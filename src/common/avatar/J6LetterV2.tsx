@@ -8,7 +8,7 @@ import { circle } from './circle.ts';
 
 interface Props {
   text?: string | null;
-  /** Without the border. */
+  /** The diameter without the border. */
   innerCycleSize?: number;
   borderWidth?: number;
   borderColor?: string;

@@ -8,7 +8,7 @@ import { ProfileImageV2WithBadge } from './ProfileImageV2WithBadge.tsx';
 const photo = 'https://pictures.nivo.example/face/1.svg';
 const person = { id: '9007199254740993', first_name: 'ann', profile_image: photo };
 
-function draw(props: ProfileImageV2Props) {
+function renderAvatar(props: ProfileImageV2Props) {
   runOnPhone();
   const { container } = render(<ProfileImageV2 {...props} />);
   const letters = container.querySelector<HTMLElement>('[dir]');
@@ -47,7 +47,7 @@ test.each([
   },
   { what: 'a frame that was not', props: { user: { ...person, is_gifter: 1 as const } }, photo, pictures: 1 },
 ])('shows $what', ({ props, photo, letters = null, pictures = 0 }) => {
-  expect(draw(props)).toEqual({ photo, letters, pictures });
+  expect(renderAvatar(props)).toEqual({ photo, letters, pictures });
 });
 
 test.each([

@@ -10,11 +10,11 @@ import { ProfilePhoto, photoOf } from './ProfilePhoto.tsx';
 
 export interface ProfileImageV2Props {
   user?: UserRecord | null;
-  /** Without the border. */
+  /** The diameter without the border. */
   innerCycleSize?: number;
   borderWidth?: number;
   borderColor?: string;
-  /** Leaves room around the border for the frame, which it would hide. */
+  /** Leaves room for the frame, which the border would otherwise hide. */
   showOutline?: boolean;
   anonymous?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ export interface ProfileImageV2Props {
 
 const OUTLINE_WIDTH = 2;
 
-/** A person's photo in a circle, or her letters. */
+/** A user's photo in a circle, or her initials. */
 export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;

@@ -4,7 +4,7 @@ import { PictureView } from '#components/base/PictureView.tsx';
 import { getAvatarBadge } from '#utils/UserUtil.ts';
 import { ProfileImageV2, type ProfileImageV2Props } from './ProfileImageV2.tsx';
 
-/** The avatar with the sign of what the person is here. */
+/** An avatar with the badge of the user's role. */
 export function ProfileImageV2WithBadge({ style, ...props }: ProfileImageV2Props): ReactNode {
   const { user, anonymous, innerCycleSize = 32 } = props;
   const height = Math.round(innerCycleSize * 0.464);

@@ -4,7 +4,7 @@ import type { UserRecord } from '#api/records.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { EmptyProfile } from '#img/empty_profile.tsx';
 
-/** The back end writes a missing photo as "null" too. */
+/** The back end may send a missing photo as the string "null". */
 export const photoOf = (user?: UserRecord | null) => (user?.profile_image === 'null' ? '' : user?.profile_image);
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   imageStyle?: StyleProp<ImageStyle>;
 }
 
-/** Fills its parent, which rounds it. The empty-profile picture shows until the photo has loaded. */
+/** Fills its parent, which rounds it. The empty-profile image shows until the photo has loaded. */
 export function ProfilePhoto({ uri, size, imageStyle }: Props): ReactNode {
   const [loadedUri, setLoadedUri] = useState<string>();
   return (

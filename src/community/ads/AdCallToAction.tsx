@@ -10,20 +10,20 @@ const FILL_DELAY = 1000;
 const FILL_DURATION = 500;
 
 export interface AdRowHandle {
-  /** Fills the button from empty, to this width or its own. */
+  /** Animates the button's fill from empty to this width, or to its own. */
   playCTAAnimation(width?: number): void;
 }
 
 interface Props {
   ref?: Ref<AdRowHandle>;
   text?: string;
-  /** As wide as its label. */
+  /** Makes the button only as wide as its label. */
   compact?: boolean;
   taggedView: ReturnType<typeof useTaggedView>['view'];
   style?: StyleProp<ViewStyle>;
 }
 
-/** The button of a native ad. It only looks like one: touches go through it to the ad, which the host opens. */
+/** The button of a native ad. It is not pressable: touches pass through to the ad, which the host opens. */
 export function AdCallToAction({ ref, text, compact, taggedView, style }: Props) {
   const [fill] = useState(() => new Animated.Value(0));
   const [ownWidth, setOwnWidth] = useState(0);
@@ -31,18 +31,18 @@ export function AdCallToAction({ ref, text, compact, taggedView, style }: Props)
     fill.setValue(0);
     const toValue = width || ownWidth;
     if (toValue <= 0) return;
-    // Only the layout can clip, which no native animation reaches.
+    // The fill animates a width, which the native driver cannot do.
     const timing = { toValue, delay: FILL_DELAY, duration: FILL_DURATION, useNativeDriver: false };
     Animated.timing(fill, { ...timing, isInteraction: false }).start();
   };
   useImperativeHandle(ref, () => ({ playCTAAnimation: play }));
   useEffect(() => () => fill.stopAnimation(), [fill]);
 
-  const looks = adCallToActionStyles();
-  const pill = [looks.pill, compact && styles.compact];
+  const themed = adCallToActionStyles();
+  const pill = [themed.pill, compact && styles.compact];
   const label = (color?: string) => (
     <>
-      <SemiboldText numberOfLines={1} style={[looks.label, compact && styles.compactLabel, color && { color }]}>
+      <SemiboldText numberOfLines={1} style={[themed.label, compact && styles.compactLabel, color && { color }]}>
         {text || 'Learn More'}
       </SemiboldText>
       <Triangle color={color ?? navBarTintColor()} />
@@ -61,7 +61,7 @@ export function AdCallToAction({ ref, text, compact, taggedView, style }: Props)
         {label()}
       </View>
       <Animated.View aria-hidden style={[styles.fill, { width: fill }]}>
-        <View style={[pill, looks.solid, { width: ownWidth }]}>{label('white')}</View>
+        <View style={[pill, themed.solid, { width: ownWidth }]}>{label('white')}</View>
       </Animated.View>
       <View {...taggedView} style={StyleSheet.absoluteFill}>
         <SemiboldText numberOfLines={1} style={styles.transparent}>
@@ -84,7 +84,7 @@ export const adCallToActionStyles = appStyles(() => ({
     borderColor: opacityColor(navBarTintColor(), 0.5),
   },
   label: { marginRight: 13, fontSize: 14, color: navBarTintColor(), textTransform: 'uppercase', flexShrink: 1 },
-  /** Its width comes from the layout, rounded: less space at the sides keeps the label whole. */
+  /** The measured width is rounded, so less padding keeps the label from being cut off. */
   solid: { paddingHorizontal: 15, backgroundColor: navBarTintColor() },
 }));
 

@@ -5,7 +5,7 @@ import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { adsBackgroundColor } from '#utils/colors.ts';
 import type { AdRowHandle } from './AdCallToAction.tsx';
 import { AdTag } from './AdTag.tsx';
-import { type AdLook, adLooks } from './adLooks.ts';
+import { type AdLayout, adLayouts } from './adLayouts.ts';
 import { DFPAdType, type NativoAdInfo, NativoAdStyle } from './adRecords.ts';
 import { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
 import { DFPBannerContainerView } from './hostAdViews.tsx';
@@ -24,14 +24,14 @@ interface AdProps {
 interface RowProps extends AdProps {
   place: keyof typeof NativoAdStyle;
   isActive?: boolean;
-  /** A band above: always, or only once there is an ad. */
+  /** Whether a separator shows above: always, or only once there is an ad. */
   above?: 'always' | 'withAd' | false;
   below?: boolean;
 }
 
-/** One slot: empty until the host has an ad for it. After a failed request a Nativo section may fill it, for good. */
+/** An ad slot, empty until the host has an ad. After a failed request a Nativo section may take it over permanently. */
 function AdRow({ ref, place, adConfig, above, below, ...request }: RowProps) {
-  const look: AdLook = adLooks[place];
+  const layout: AdLayout = adLayouts[place];
   const { ad, nativeAdView, bannerView, requestProps, openMenu } = useAd();
   const [hasFailed, setHasFailed] = useState(false);
   const [nativo, setNativo] = useState<NativoAdInfo>({});
@@ -59,14 +59,14 @@ function AdRow({ ref, place, adConfig, above, below, ...request }: RowProps) {
           >
             {ad.type === DFPAdType.native && (
               <>
-                <NativeAd ref={nativeAd} look={look} nativeAd={ad.nativeAd} taggedView={nativeAdView} />
-                <AdTag top={look.tagTop} onPressMenu={openMenu} />
+                <NativeAd ref={nativeAd} layout={layout} nativeAd={ad.nativeAd} taggedView={nativeAdView} />
+                <AdTag top={layout.tagTop} onPressMenu={openMenu} />
               </>
             )}
             {ad.type === DFPAdType.banner && (
               <>
-                <DFPBannerContainerView {...bannerView} style={[look.banner, { alignSelf: 'center' }, ad.banner]} />
-                <SponsoredLabel style={[look.bannerFooter, { marginHorizontal: 31 }]} onPressMenu={openMenu} />
+                <DFPBannerContainerView {...bannerView} style={[layout.banner, { alignSelf: 'center' }, ad.banner]} />
+                <SponsoredLabel style={[layout.bannerFooter, { marginHorizontal: 31 }]} onPressMenu={openMenu} />
               </>
             )}
           </DFPNativeAdRequest>
@@ -82,7 +82,7 @@ interface ListAdProps extends AdProps {
   showSeparator?: boolean;
 }
 
-/** Between the rows of a feed or list. */
+/** The ad between the rows of a feed or list. */
 export const TopicListAd = ({ showSeparator = true, ...props }: ListAdProps) => (
   <AdRow {...props} place="inFeed" above={showSeparator && 'withAd'} />
 );
@@ -92,12 +92,12 @@ interface DetailAdProps extends AdProps {
   hideBottomSeparator?: boolean;
 }
 
-/** Under the body of a topic. */
+/** The ad under a topic's body. */
 export const TopicDetailAd = ({ hideTopSeparator, hideBottomSeparator, ...props }: DetailAdProps) => (
   <View style={{ marginBottom: 16 }}>
     <AdRow {...props} place="post" above={!hideTopSeparator && 'always'} below={!hideBottomSeparator} />
   </View>
 );
 
-/** Between the comments of a topic. */
+/** The ad between a topic's comments. */
 export const CommentListAd = (props: AdProps) => <AdRow {...props} place="comments" />;

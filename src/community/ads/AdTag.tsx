@@ -11,11 +11,11 @@ interface Props {
   size: number;
   color: string;
   style: StyleProp<ViewStyle>;
-  /** Gets the pressed tag. */
+  /** Called with the pressed tag's view. */
   onPressMenu: (tag: View | null) => void;
 }
 
-/** Says that something is an ad, and opens its menu. */
+/** Labels an ad, and opens its menu. */
 function MenuTag({ text, size, color, style, onPressMenu }: Props) {
   const tag = useRef<View>(null);
   return (

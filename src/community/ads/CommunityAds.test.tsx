@@ -12,7 +12,7 @@ const assets = { headline: 'Soft cotton', advertiser: 'Linden', hasMediaContent:
 
 const view = (name: string) => screen.getByTestId<NativeElement>(name);
 const request = () => view('RNDFPNativeAdRequest');
-/** What the host reports of its view. */
+/** Sends an event from the host's view. */
 const report = (element: NativeElement, event: string, nativeEvent: object = {}) =>
   act(() => element.nativeProps[event]({ nativeEvent }));
 const bringNativeAd = (nativeAd: object = assets) => report(request(), 'onNativeAdLoaded', { nativeAd });
@@ -53,7 +53,7 @@ test.each(['ios', 'android'] as const)('the tag of an ad asks for the menu of th
   expect(menu).toHaveBeenCalledExactlyOnceWith(phone === 'android' ? [Number(tag.dataset.tag)] : []);
 });
 
-test('a failed request leaves what there was, or gives its place to Nativo for good', () => {
+test('a failed request keeps the previous ad, or hands the slot to Nativo permanently', () => {
   runOnPhone();
   const { rerender } = render(<TopicDetailAd adConfig={SILENT} />);
   bringNativeAd();
@@ -81,7 +81,7 @@ test('the button fills to the given width, or to its own', async () => {
   expect(filled()).toBe('414px');
 });
 
-test('sizes reach the host as texts, of the valid ones the first', () => {
+test('sizes reach the host as strings, and only the first valid size is sent', () => {
   runOnPhone();
   const sizes = [{ width: 0, height: 50 }, { width: 300, height: 250 }, '320x50'];
   render(<DFPNativeAdRequest adUnitID="unit/silent" validAdSizes={sizes} dfpAdSizes={sizes} />);

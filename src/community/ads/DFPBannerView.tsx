@@ -13,9 +13,9 @@ interface DFPBannerViewProps extends AdEvents {
   pageSource?: string;
   onSizeChange?: (size: BannerAdInfo) => void;
   onAdLoaded?: () => void;
-  /** Of the box around the banner and its label. */
+  /** The style of the box around the banner and its label. */
   style?: StyleProp<ViewStyle>;
-  /** Of the banner, once it has a size. */
+  /** The banner's style, applied once it has a size. */
   adStyle?: StyleProp<ViewStyle>;
   adLabelStyle?: StyleProp<ViewStyle>;
   adLabelPosition?: 'top' | 'bottom' | 'none';

@@ -18,7 +18,7 @@ interface DFPNativeAdRequestProps extends AdEvents {
   adUnitID?: string;
   apsSlotUUID?: string;
   apsAdSize?: AdSize;
-  /** The first valid one counts. */
+  /** Only the first valid size is used. */
   validAdSizes?: AdSize[];
   dfpAdSizes?: AdSize[];
   /** The views in which the host shows what it has loaded. */
@@ -40,7 +40,7 @@ const requestView = nativeView<Record<string, unknown>>('RNDFPNativeAdRequest');
 
 const sizeTexts = (sizes?: AdSize[]) => sizes?.map(sizeText).filter(Boolean);
 
-/** Loads an ad by itself. What it reports decides what its owner draws inside it. */
+/** Loads an ad. Its owner renders the content according to the events that it reports. */
 export function DFPNativeAdRequest({ ref, ...props }: DFPNativeAdRequestProps) {
   const { autoLoad = true, isActive = true, validAdSizes = [], dfpAdSizes, apsAdSize, ...rest } = props;
   const request = useRef<View>(null);

@@ -3,21 +3,21 @@ import { Image, StyleSheet, View } from 'react-native';
 import { J6Letter } from '#components/j6/J6Letter.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { AdCallToAction, type AdRowHandle } from './AdCallToAction.tsx';
-import { type AdLook, wideMediaRatio } from './adLooks.ts';
+import { type AdLayout, wideMediaRatio } from './adLayouts.ts';
 import type { NativeAdAssets } from './adRecords.ts';
 import { GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
 import { useTaggedView } from './useTaggedView.ts';
 
 interface Props {
   ref?: Ref<AdRowHandle>;
-  look: AdLook;
+  layout: AdLayout;
   nativeAd: NativeAdAssets;
   taggedView: ReturnType<typeof useTaggedView>['view'];
 }
 
-/** An ad drawn from its parts. The host gets their tags, and touches go through the texts to its view. */
-export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
-  const { Name, Headline, icon, thumbnail } = look;
+/** Renders an ad from its parts. The host gets their view tags, and touches pass through the texts to its view. */
+export function NativeAd({ ref, layout, nativeAd, taggedView }: Props) {
+  const { Name, Headline, icon, thumbnail } = layout;
   const { headline, body, advertiser, hasMediaContent } = nativeAd;
   const headlineView = useTaggedView();
   const bodyView = useTaggedView();
@@ -26,9 +26,9 @@ export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
   const iconView = useTaggedView();
   const mediaView = useTaggedView();
 
-  const wideRatio = wideMediaRatio(look, nativeAd);
+  const wideRatio = wideMediaRatio(layout, nativeAd);
   const hasThumbnail = Boolean(thumbnail && hasMediaContent && !wideRatio);
-  const isCompact = Boolean(look.compactButton && hasThumbnail);
+  const isCompact = Boolean(layout.compactButton && hasThumbnail);
   const button = (
     <AdCallToAction
       ref={ref}
@@ -48,7 +48,7 @@ export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
       iconViewTag={iconView.tag}
       mediaViewTag={mediaView.tag}
       // The advertiser's name is level with the tag.
-      style={{ paddingTop: look.tagTop - 10, paddingBottom: 16 }}
+      style={{ paddingTop: layout.tagTop - 10, paddingBottom: 16 }}
     >
       {advertiser ? (
         <View pointerEvents="none" style={styles.header}>
@@ -56,15 +56,15 @@ export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
             {nativeAd.icon ? (
               <Image source={{ uri: nativeAd.icon }} style={icon} />
             ) : (
-              <J6Letter text={advertiser} fontSize={look.letterSize} style={icon} />
+              <J6Letter text={advertiser} fontSize={layout.letterSize} style={icon} />
             )}
           </View>
           <View {...advertiserView.view} style={styles.name}>
-            <Name style={look.name}>{advertiser}</Name>
+            <Name style={layout.name}>{advertiser}</Name>
           </View>
         </View>
       ) : null}
-      <View style={[styles.content, { marginLeft: look.textInset }]}>
+      <View style={[styles.content, { marginLeft: layout.textInset }]}>
         <View style={styles.row}>
           <View style={styles.texts}>
             <View
@@ -72,13 +72,13 @@ export function NativeAd({ ref, look, nativeAd, taggedView }: Props) {
               pointerEvents="none"
               style={!advertiser && [styles.top, !hasThumbnail && styles.besideTag]}
             >
-              <Headline numberOfLines={2} style={look.headline}>
+              <Headline numberOfLines={2} style={layout.headline}>
                 {headline}
               </Headline>
             </View>
             {body ? (
               <View {...bodyView.view} pointerEvents="none" style={styles.body}>
-                <Text numberOfLines={look.bodyLines} style={styles.bodyText}>
+                <Text numberOfLines={layout.bodyLines} style={styles.bodyText}>
                   {body}
                 </Text>
               </View>

@@ -1,4 +1,4 @@
-/** The host's ad views, each drawn only where the host has registered it. */
+/** The host's ad views, each rendered only where the host has registered it. */
 export { DFPAdSize, DFPAdType } from './adRecords.ts';
 export { DFPBannerView } from './DFPBannerView.tsx';
 export { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';

@@ -14,7 +14,7 @@ interface Props {
 
 const nativoView = nativeView<Record<string, unknown>>('RNNativoAdView');
 
-/** An ad that the host draws itself, as high as it says. */
+/** An ad that the host renders itself, at the height that it reports. */
 export function NativoAd({ isActive = true, onAdLoaded, onSizeChange, style, ...props }: Props) {
   // A view without a height would never be asked to load.
   const [height, setHeight] = useState(1);

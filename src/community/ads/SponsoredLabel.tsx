@@ -7,11 +7,11 @@ import { LightText } from '#components/j6/Text.tsx';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Gets the pressed button. */
+  /** Called with the pressed button's view. */
   onPressMenu: (button: View | null) => void;
 }
 
-/** Goes with every banner. */
+/** The label that accompanies every banner. */
 export function SponsoredLabel({ style, onPressMenu }: Props) {
   const button = useRef<View>(null);
   return (

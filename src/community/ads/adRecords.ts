@@ -1,7 +1,7 @@
 import type { NativeSyntheticEvent } from 'react-native';
 import type { AdSize } from '#api/records.ts';
 
-/** What a request brings. */
+/** The kinds of ad that a request can return. */
 export const DFPAdType = { unknown: 'unknown', native: 'native', banner: 'banner' } as const;
 
 export const DFPAdSize = { banner: '320x50', fullBanner: '320x100', mediumRectangle: '300x250' } as const;
@@ -29,10 +29,10 @@ export interface NativoAdInfo {
   isAdContentAvailable?: boolean;
 }
 
-/** What both the request view and the banner view report. */
+/** The events that both the request view and the banner view report. */
 export interface AdEvents {
   onAppEvent?: (event: { name: string; info: unknown }) => void;
-  /** The error carries all that the host tells. */
+  /** The error carries all fields of the host's event. */
   onAdFailedToLoad?: (error: Error) => void;
   onAdOpened?: () => void;
   onAdClosed?: () => void;
@@ -41,7 +41,7 @@ export interface AdEvents {
 
 type Event<Payload> = NativeSyntheticEvent<Payload>;
 
-/** The callbacks as the host's views call them. */
+/** Adapts the callbacks to the native events of the host's views. */
 export const nativeAdEvents = (events: AdEvents) => ({
   onAppEvent: ({ nativeEvent: { name, info } }: Event<{ name: string; info: unknown }>) =>
     events.onAppEvent?.({ name, info }),
@@ -52,7 +52,7 @@ export const nativeAdEvents = (events: AdEvents) => ({
   onAdLeftApplication: () => events.onAdLeftApplication?.(),
 });
 
-/** "420x150"; nothing for what is no size. */
+/** Formats a size as "420x150"; an invalid size gives an empty string. */
 export function sizeText(size: AdSize): string {
   if (typeof size === 'string') return size;
   return size?.width && size.height ? `${size.width}x${size.height}` : '';

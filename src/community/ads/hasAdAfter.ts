@@ -1,7 +1,7 @@
 import type { AdConfig } from '#api/records.ts';
 
 interface Options {
-  /** Among comments: the index of the first one, from where ads are counted; negative without comments. */
+  /** The row index of the first comment, from which ads are counted; negative without comments. */
   firstComment?: number;
 }
 

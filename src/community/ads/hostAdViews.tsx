@@ -23,13 +23,13 @@ const nativeAdView = nativeView<NativeAdViewProps>('RNGADUnifiedNativeAdView');
 const mediaView = nativeView<Props>('RNGADMediaView');
 const bannerContainerView = nativeView<Props>('RNDFPBannerContainerView');
 
-/** Takes the touches of a native ad, whose parts are drawn inside it. */
+/** Takes the touches of a native ad, whose parts are rendered inside it. */
 export function GADUnifiedNativeAdView(props: NativeAdViewProps) {
   const NativeAdView = nativeAdView();
   return NativeAdView && <NativeAdView {...props} />;
 }
 
-/** Shows the picture or video of a native ad. */
+/** Shows the image or video of a native ad. */
 export function GADMediaView(props: Props) {
   const MediaView = mediaView();
   return MediaView && <MediaView {...props} />;

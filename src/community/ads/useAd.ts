@@ -9,7 +9,10 @@ type Ad =
   | { type: typeof DFPAdType.native; nativeAd: NativeAdAssets }
   | { type: typeof DFPAdType.banner; banner: BannerAdInfo };
 
-/** The ad that a slot has received last. `requestProps` go on its request view, the two views on what shows the ad. */
+/**
+ * Holds a slot's latest ad. Spread `requestProps` on the request view, and the two views' props on the views that show
+ * the ad.
+ */
 export function useAd(onAdLoaded?: () => void) {
   const request = useRef<AdRequestHandle>(null);
   const [ad, setAd] = useState<Ad>({ type: DFPAdType.unknown });

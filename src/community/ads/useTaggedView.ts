@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { findNodeHandle, type View } from 'react-native';
 
 /**
- * A view that the host finds by its tag. The tag is there once the view is, and changes with it. `view` goes on the
- * view: it must stay one of the phone's own, neither merged into its parent nor detached while off the screen.
+ * Tracks the tag by which the host finds a view. Spread `view` on that view: it keeps React Native from flattening it
+ * or detaching it off screen.
  */
 export function useTaggedView() {
   const [tag, setTag] = useState<number | null>(null);

@@ -31,10 +31,10 @@ interface Props {
   goods: GoodsRecord;
   pageSource?: string;
   successMessage?: string;
-  /** In place of buying, for users without a registry. */
+  /** Replaces buying, for users without a registry. */
   addToCart?: (goods: GoodsRecord) => void;
 
-  /** The look for users without a registry, and what the others are laid over. */
+  /** The button's default appearance, for users without a registry. The other states override it. */
   normalText?: string;
   normalImage?: PictureSource;
   normalStyle?: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ interface Props {
   addTextStyle?: StyleProp<TextStyle>;
   addImageStyle?: StyleProp<ImageStyle>;
 
-  /** The whole box around the spinner; without it, that of the "add" look. */
+  /** The style of the box around the spinner; defaults to that of the "add" state. */
   addingStyle?: StyleProp<ViewStyle>;
   addingIndicatorColor?: string;
 
@@ -102,7 +102,7 @@ export function AddToRegistryButton(props: Props) {
 
   if (isOwner && adding) {
     return (
-      // It takes touches, or a second tap would reach the card behind it.
+      // The spinner takes touches, or a second tap would reach the card behind it.
       <Pressable
         accessibilityLabel="Adding"
         style={[styles.adding, props.addingStyle ?? props.addStyle ?? props.normalStyle]}

@@ -21,7 +21,7 @@ import { showBatchError, useLookUp } from './useLookUp.ts';
 interface Props {
   /** The registry, or the uuid to load it by. */
   registry: string | BrCardInfo;
-  /** Where the card stands. */
+  /** The topic and comment that contain the card. */
   topicId?: Id;
   replyId?: Id;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ function startRegistry(): void {
   NativeNavigator.openURL(`https://${RegistryStr.registrySiteHost}`);
 }
 
-/** Another user's registry, with the way to give her something. */
+/** Another user's registry, with a button to send her a gift. */
 export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   const component = useAnalyticsComponent();
   const isOwner = useAppSelector(hasRegistry);
@@ -54,7 +54,7 @@ export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   };
   const gifted = `${card.count_item_purchased ?? 0}/${card.count_item_added ?? 0}`;
   return (
-    // One element for screen readers would hide the button in it.
+    // As one accessible element, the card would hide its button from screen readers.
     <Touchable accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={sendGift}>
       <View style={styles.row}>
         <SemiboldText numberOfLines={1} style={styles.title}>

@@ -8,14 +8,14 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of a card while it loads. */
+/** A placeholder while a card loads. */
 export const LoadingCard = ({ style }: Props) => (
   <View style={[cardFrame, styles.centred, style]}>
     <ActivityIndicator accessibilityLabel="Loading" />
   </View>
 );
 
-/** Stands for what was removed, or could not be loaded. */
+/** A placeholder for a record that was removed or could not be loaded. */
 export const UnavailableCard = ({ what, style }: Props & { what: string }) => (
   <View style={[cardFrame, styles.centred, styles.unavailable, style]}>
     <Text style={styles.text}>{what} not available</Text>

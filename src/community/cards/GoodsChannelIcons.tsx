@@ -9,7 +9,7 @@ interface Props {
   goodsItems?: GoodsItemRecord[];
   iconSize?: number;
   maxIconCount?: number;
-  /** Without it, a tap is for what lies behind. */
+  /** Without a handler, taps reach the view behind the icons. */
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
 }

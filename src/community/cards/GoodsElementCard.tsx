@@ -12,14 +12,14 @@ import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 export interface GoodsElementCardProps {
   goods: GoodsRecord;
-  /** The stores, the price and the button. */
+  /** Shows the stores, the price and the button. */
   showLowerSection?: boolean;
   hideBorder?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Shown in place of the lowest price; in micro units. */
+  /** Shown instead of the lowest price; in micro units. */
   dynamicPrice?: number;
   pageSource?: string;
-  /** In place of opening the product. */
+  /** Replaces opening the product. */
   onPressChannelIcons?: () => void;
 }
 
@@ -28,7 +28,7 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
   const openProduct = () => PageNav.openProductDetail(goods.goods_uuid, { logInfo: { page_source: props.pageSource } });
   return (
     <Touchable
-      // One element for screen readers would hide the buttons in it.
+      // As one accessible element, the card would hide its buttons from screen readers.
       accessible={false}
       activeOpacity={0.7}
       style={[!hideBorder && cardFrame, styles.card, showLowerSection && styles.withLowerSection, style]}

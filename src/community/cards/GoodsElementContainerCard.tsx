@@ -9,7 +9,7 @@ interface Props extends Omit<GoodsElementCardProps, 'goods'> {
   loadingCardStyle?: StyleProp<ViewStyle>;
 }
 
-/** Loads a product, and shows it. */
+/** Loads a product and renders its card. */
 export function GoodsElementContainerCard({ goodsUuid, loadingCardStyle, ...card }: Props) {
   const goods = useLookUp(batchRequestGoods, goodsUuid, showBatchError);
   if (goods) return <GoodsElementCard {...card} goods={goods} />;

@@ -5,10 +5,10 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 const SIDE_SPACE = 48;
 const GAP = 5;
 const LEAST_CELLS = 6;
-/** The half one shows that the row goes on. */
+/** The half cell shows that the row continues. */
 const VISIBLE_CELLS = 6.5;
 
-/** The pictures of a registry's items, side by side. */
+/** The images of a registry's items, side by side. */
 export function RegistryPictures({ images }: { images: string[] }) {
   const { width } = useWindowDimensions();
   const side = (width - SIDE_SPACE) / VISIBLE_CELLS - GAP;

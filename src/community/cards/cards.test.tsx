@@ -18,17 +18,17 @@ type Cards = Awaited<ReturnType<typeof loadCards>>;
 
 /** Guests have no registry, members do. */
 async function showCards(
-  draw: (cards: Cards, backend: Backend) => ReactElement,
+  ui: (cards: Cards, backend: Backend) => ReactElement,
   account: HostSettings['account'] = 'member',
 ) {
-  const phone = await openCell(async ({ backend }) => draw(await loadCards(), backend), {
+  const phone = await openCell(async ({ backend }) => ui(await loadCards(), backend), {
     phone: 'android',
     app: 'brinet',
     account,
   });
   return {
     ...phone,
-    /** What was logged, without what every event carries. */
+    /** The logged events, without the params that every event carries. */
     logged: () => phone.host.events.map(({ name, params: { rn_version, open_source, ...params } }) => [name, params]),
   };
 }

@@ -4,7 +4,7 @@ import { Toast } from '#native-modules/Toast.ts';
 
 let shownReason: unknown;
 
-/** The cards of one batch fail together, in one go; the user hears of it once. */
+/** The cards of one batch fail together, so the user gets only one toast. */
 export function showBatchError(reason: unknown): void {
   if (reason === shownReason) return;
   shownReason = reason;
@@ -15,8 +15,8 @@ export function showBatchError(reason: unknown): void {
 }
 
 /**
- * The record of an id, from a client that merges the look-ups of many cards. Undefined until the answer, and null when
- * there is none; the record of an earlier id stays until then.
+ * Loads a record through a client that batches the look-ups of many cards. Returns undefined while loading and null
+ * when there is no record. When the id changes, the old record stays until the response.
  */
 export function useLookUp<Entry>(
   request: (lookUp: LookUp<Entry>) => void,

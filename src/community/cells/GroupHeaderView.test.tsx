@@ -11,7 +11,7 @@ const own = { user_id: 101 };
 
 const callbacks = () => ({ onTopicHidden: vi.fn(), onRecommendGroupDismissed: vi.fn() });
 
-/** As Maya (101) sees it, in a feed that hides topics or in a list that does not. */
+/** Renders the header for Maya (101), in a feed that can hide topics or in a list that cannot. */
 async function showHeader(shown: TopicRecord, feed: Partial<ReturnType<typeof callbacks>> = {}) {
   const phone = await openCell(async () => {
     const { GroupHeaderView } = await import('./GroupHeaderView.tsx');
@@ -42,7 +42,7 @@ test.each([
   expect(header.openMenu()).toEqual(menu);
 });
 
-test('who joins the group loses the button to join it and the offer to hide it', async () => {
+test('joining the group removes the join button and the offer to hide it', async () => {
   const header = await showHeader({ ...topic, flags: Flag.Promotion }, callbacks());
   expect(header.screen.container.textContent).toBe('FIFirst TrimesterSponsoredJoin');
   header.backend.fault('POST /forum/group/:id/subscribe', { innerRc: 1, message: 'No' });
@@ -57,7 +57,7 @@ test('who joins the group loses the button to join it and the offer to hide it',
   expect(header.openMenu()).toEqual(HIDE);
 });
 
-test('a topic that was hidden or reported, and a group that was dismissed, are told to the feed', async () => {
+test('the feed is notified of a hidden or reported topic and of a dismissed group', async () => {
   const feed = callbacks();
   const header = await showHeader(topic, feed);
   header.backend.fault('POST /forum/topic/:id/flag', { innerRc: 0 });
@@ -81,7 +81,7 @@ test('a topic that was hidden or reported, and a group that was dismissed, are t
   ]);
 });
 
-test('a deleted topic is told to every page, one that could not be deleted to nobody', async () => {
+test('a deletion is published to every page, a failed one is not', async () => {
   const header = await showHeader({ ...topic, ...own });
   const remove = async () => {
     header.openMenu();

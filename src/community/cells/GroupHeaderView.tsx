@@ -24,13 +24,12 @@ import { isPromotionTopic, isVideoTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
-  /** The group shown. */
   group?: GroupRecord | null;
   currentUser?: UserRecord | null;
   logCtx?: LogCtx;
-  /** The viewer has hidden or reported the topic. */
+  /** Called when the viewer has hidden or reported the topic. */
   onTopicHidden?: (topic: TopicRecord) => void;
-  /** The viewer wants no more topics of the group. */
+  /** Called when the viewer has dismissed the group. */
   onRecommendGroupDismissed?: (group: GroupRecord) => void;
 }
 
@@ -44,7 +43,7 @@ function deletePost(topic: TopicRecord): void {
   askToDelete('topic', request, () => J6PubSub.publish(J6PubSubEvents.TOPIC_DELETED, topic));
 }
 
-/** The line above a topic in a feed: where it comes from, and what the viewer can do about it. */
+/** The line above a topic in a feed, with its group and its menu. */
 export const GroupHeaderView = memo(function GroupHeaderView(props: Props): ReactNode {
   const { topic, group, currentUser, logCtx, onTopicHidden, onRecommendGroupDismissed } = props;
   const page = useContext(PageContext);

@@ -8,19 +8,19 @@ import { formatCount, pluralize } from '#utils/numbers.ts';
 interface CounterProps
   extends Pick<UpvoteButtonProps, 'fontSize' | 'iconStyle' | 'textStyle' | 'onPress' | 'style'>,
     Pick<UpvoteOptions, 'pageSource' | 'logParams'> {
-  /** Follows the count. */
+  /** The noun after the count. */
   singularNoun?: string;
   pluralNoun?: string;
 }
 
 function Counter({ topic, goods, reply, ...props }: CounterProps & Upvotable) {
-  const { fontSize = 14, singularNoun, pluralNoun, pageSource, logParams, onPress, ...look } = props;
+  const { fontSize = 14, singularNoun, pluralNoun, pageSource, logParams, onPress, ...buttonProps } = props;
   const { liked, count_likes = 0 } = topic ?? goods ?? reply ?? {};
   const [shown, setShown] = useState({ liked: Boolean(liked), count_likes });
   const count = formatCount(shown.count_likes);
   return (
     <UpvoteButton
-      {...look}
+      {...buttonProps}
       fontSize={fontSize}
       highlighted={shown.liked}
       text={singularNoun ? `${count} ${pluralize(shown.count_likes, singularNoun, pluralNoun)}` : count}
@@ -32,7 +32,7 @@ function Counter({ topic, goods, reply, ...props }: CounterProps & Upvotable) {
   );
 }
 
-/** An upvote button with its count. It follows its own presses only, from the record that it was made with. */
+/** An upvote button with its count. It reads the record on mount, and then follows only its own presses. */
 export const LikeCountAction = memo(function LikeCountAction(props: CounterProps & Upvotable) {
   const { topic, goods, reply } = props;
   return <Counter key={topic?.id ?? goods?.goods_uuid ?? reply?.id} {...props} />;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DARK_GROUND } from '#community/components/video/controls.ts';
+import { DARK_BACKGROUND } from '#community/components/video/controls.ts';
 import { Icon } from '#components/Icon.tsx';
 
 /** The mark on a video's still image. The row around it takes the press. */
@@ -10,5 +10,5 @@ export const PlayButton = ({ size }: { size: number }) => (
 );
 
 const styles = StyleSheet.create({
-  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: DARK_GROUND },
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: DARK_BACKGROUND },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
-import { DARK_GROUND } from '#community/components/video/controls.ts';
+import { DARK_BACKGROUND } from '#community/components/video/controls.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon, type IconName } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 15,
-    backgroundColor: DARK_GROUND,
+    backgroundColor: DARK_BACKGROUND,
   },
   title: { fontSize: 15, lineHeight: 20 },
   actions: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -16,7 +16,7 @@ const comment: ReplyRecord = {
   count_likes: 2,
 };
 
-/** The comment as Maya (101) sees it. */
+/** Renders the comment for Maya (101). */
 async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial<HostSettings>) {
   const onReplyHidden = vi.fn();
   const phone = await openCell(async () => {
@@ -36,7 +36,7 @@ async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial
   };
 }
 
-test('an upvote shows at once and stays, whatever the service answers', async () => {
+test('an upvote shows at once and stays, whatever the response', async () => {
   const cell = await showComment({ disliked: 1 });
   cell.answer('reply/:id/like', { innerRc: 3, message: 'No' });
   const answer = cell.backend.hold('POST /forum/reply/:id/like');
@@ -73,7 +73,7 @@ test('a downvote shows when the service has taken it; otherwise a toast says why
   expect(cell.sent().at(-1)).toEqual(['/forum/reply/50/dislike', { disliked: 1, topic_id: 7 }]);
 });
 
-test('others may hide a comment or report it, with a reason and an own word', async () => {
+test('others may hide a comment, or report it with a reason and a comment', async () => {
   const cell = await showComment();
   cell.pressButton('More');
   expect(cell.host.prompts.at(-1)?.buttons.map(({ title }) => title)).toEqual(['Hide', 'Report']);
@@ -118,7 +118,7 @@ test('the writer may delete her comment; it goes only when the service has delet
   await vi.waitFor(() => expect(cell.onReplyHidden.mock.calls).toEqual([[50]]));
 });
 
-test('the preview counts the answers that it does not show, and opens the thread', async () => {
+test('the preview counts the sub-comments that it does not show, and opens the thread', async () => {
   const answers = Array.from({ length: 5 }, (_, at) => ({ id: 60 + at, topic_id: 7, content: `answer ${at}` }));
   const threads = [
     [5, 3],

@@ -37,9 +37,9 @@ interface Props {
   /** The topic is closed to comments. */
   noComment?: boolean;
   fetchSubreplies?: boolean;
-  /** In place of opening the comment's page. */
+  /** Replaces opening the comment's page. */
   onReplyPressed?: () => void;
-  /** The viewer has hidden or deleted the comment. */
+  /** Called when the viewer has hidden or deleted the comment. */
   onReplyHidden?: (replyId: Id) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -48,7 +48,7 @@ type CommentProps = Props & { reply: ReplyRecord };
 
 const eventParams = ({ id, topic_id }: ReplyRecord) => ({ reply_id: id, topic_id });
 
-/** The viewer's votes are kept here: they redraw this row alone, and only a new cell takes them from the record. */
+/** The viewer's votes are local state, read from the record on mount, so that a vote re-renders only this row. */
 function Actions(props: CommentProps): ReactNode {
   const { reply, isVideoTopic = false, onReplyHidden } = props;
   const page = useContext(PageContext);
@@ -72,7 +72,7 @@ function Actions(props: CommentProps): ReactNode {
     setVotes(({ liked, count_likes }) => ({ disliked, liked: false, count_likes: count_likes - Number(liked) }));
   };
 
-  const answer = () => {
+  const onPressReply = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY({ ...eventParams(reply), button_text: 'reply' });
     if (props.onReplyPressed) props.onReplyPressed();
     else {
@@ -115,7 +115,7 @@ function Actions(props: CommentProps): ReactNode {
           image="comment"
           imageStyle={styles.replyIcon}
           textStyle={styles.reply}
-          onPress={answer}
+          onPress={onPressReply}
         />
       )}
       <View style={styles.space} />
@@ -131,7 +131,7 @@ function Actions(props: CommentProps): ReactNode {
   );
 }
 
-/** What the comment's page is told. */
+/** The launch props of the comment's page. */
 const pagePropsOf = ({ reply, logCtx, hideTopicLink = false }: CommentProps) => ({
   replyContent: reply.content,
   topicId: reply.topic_id,
@@ -139,7 +139,7 @@ const pagePropsOf = ({ reply, logCtx, hideTopicLink = false }: CommentProps) => 
   hideTopicLink,
 });
 
-/** Behind the author, for those who have chosen to sign what they write. */
+/** The background behind an author who has turned on her signature. */
 function AuthorBand({ author }: { author: UserRecord }) {
   const { width } = useWindowDimensions();
   const size = { width, height: BAND_HEIGHT };
@@ -175,7 +175,7 @@ function Comment(props: CommentProps): ReactNode {
   );
 }
 
-/** A comment on a topic, with what the viewer can do about it and its first answers. */
+/** A comment on a topic, with its actions and its first sub-comments. */
 export const ReplyCell = memo(function ReplyCell({ reply, ...props }: Props) {
   return reply ? <Comment key={reply.id} reply={reply} {...props} /> : null;
 });

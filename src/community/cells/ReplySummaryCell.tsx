@@ -20,11 +20,11 @@ import { getDateString, isVideoTopic } from '#utils/TopicUtils.ts';
 interface Props extends Pick<UserInfoBarProps, 'showsFollowButton' | 'keepsFollowButton' | 'shouldClickIntoProfile'> {
   reply: ReplyRecord;
   topic?: TopicRecord | null;
-  /** Otherwise the bar tells when the comment was written. */
+  /** When false, the author bar shows the comment's date instead. */
   showAuthorMeta?: boolean;
 }
 
-/** A comment in short, under its topic in a feed. The feed holds the record, votes included. */
+/** A short form of a comment, under its topic in a feed. The feed owns the record, votes included. */
 export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
   const { reply, topic, showAuthorMeta = true, ...barProps } = props;
   const { id, topic_id, content, reply_to } = reply;
@@ -34,7 +34,7 @@ export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE({ reply_id: id, topic_id });
     toggleUpvote({ reply }, { publish: {}, tellHost: !isVideoTopic(topic) });
   };
-  const answer = () => {
+  const onPressReply = () => {
     if (!topic_id) return;
     const pageSource = AppInfo.currentPageName(component);
     const replyContent = reply_to ? '' : content;
@@ -64,7 +64,13 @@ export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
           text={formatCountWithUnit(reply.count_likes, 'Upvote')}
           onPress={upvote}
         />
-        <J6Button text="Reply" image="comment" imageStyle={styles.icon} textStyle={styles.reply} onPress={answer} />
+        <J6Button
+          text="Reply"
+          image="comment"
+          imageStyle={styles.icon}
+          textStyle={styles.reply}
+          onPress={onPressReply}
+        />
       </View>
     </View>
   );

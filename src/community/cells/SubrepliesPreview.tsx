@@ -13,14 +13,14 @@ import { SubreplyCell } from './SubreplyCell.tsx';
 
 interface Props {
   reply: ReplyRecord;
-  /** What the comment's page is told. */
+  /** The launch props of the comment's page. */
   pageProps: LaunchProps;
   logPress: (buttonText: string) => void;
 }
 
 const MOST = 3;
 
-/** The first answers to a comment; a tap opens all of them. */
+/** A comment's first sub-comments; a tap opens all of them. */
 export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
   const currentUser = useAppSelector((state) => state.currentUser);
   const { count_replies = 0, replies = [] } = reply;

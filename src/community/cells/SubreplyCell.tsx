@@ -10,7 +10,7 @@ import { GiftReply } from '#img/gift_reply.tsx';
 import { getDateString } from '#utils/TopicUtils.ts';
 import { subreplyContent } from './replyContent.ts';
 
-/** An answer to a comment, in the preview under it. */
+/** A sub-comment in the preview under its comment. */
 export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: ReplyRecord }) {
   const { author } = reply;
   const isGift = Boolean(reply.br_purchase_uuid);

@@ -2,11 +2,11 @@ import type { ReplyRecord } from '#api/records.ts';
 import { inAppLinkTarget } from '#app/settings.ts';
 import { escapeHtml } from '#utils/html.ts';
 
-/** Whom the comment answers. */
+/** The user that the comment mentions. */
 const mentionedIn = ({ mention_user, mention_user_info }: ReplyRecord) =>
   mention_user ? mention_user_info : undefined;
 
-/** A comment as it is drawn: after a link to whom it mentions, and with the product that it is about. */
+/** A comment's HTML, with a link to the mentioned user before it and its product's card. */
 export function replyContent(reply: ReplyRecord): string {
   const { content, goods } = reply;
   const mentioned = mentionedIn(reply);
@@ -18,7 +18,7 @@ export function replyContent(reply: ReplyRecord): string {
   return `<a target="${inAppLinkTarget}" href="${href}"> @${name} </a>${body}`;
 }
 
-/** In the preview of a thread nothing can be pressed. */
+/** A sub-comment's HTML for the preview, where nothing can be pressed. */
 export function subreplyContent(reply: ReplyRecord): string {
   const mentioned = mentionedIn(reply);
   const mention = mentioned ? `@${escapeHtml(mentioned.first_name ?? '')} ` : '';

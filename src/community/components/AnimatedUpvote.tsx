@@ -4,15 +4,15 @@ import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
 interface AnimatedUpvoteProps {
-  /** The edge of the square in which all of it is drawn. */
+  /** The width and height of the whole animation. */
   size?: number;
-  /** Plays the burst on mounting; without it, only its end is shown. Read once. */
+  /** Plays the burst on mount; otherwise only the last frame shows. Read once. */
   animated?: boolean;
   iconStyle?: StyleProp<ImageStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The progress at which everything has come to rest. */
+/** The progress at which the animation ends. */
 const END = 27;
 const DURATION = 1000;
 
@@ -48,7 +48,7 @@ const PURPLE_DISC: Keyframes<number> = [
   [5.9999, 0.8],
   [6, 0.01],
 ];
-/** Makes a ring of the purple one. */
+/** The white disc turns the purple disc into a ring. */
 const WHITE_DISC: Keyframes<number> = [
   [3, 0.01],
   [4, 0.6],
@@ -66,7 +66,7 @@ const ICON: Keyframes<number> = [
   [16, 0.95],
   [22, 1],
 ];
-/** The icon grows on past its last keyframe. */
+/** The icon keeps growing after its last keyframe. */
 const END_SCALE = 1 + ((END - 22) * 0.05) / 6;
 
 function Burst({ size, iconStyle }: { size: number; iconStyle: StyleProp<ImageStyle> }) {
@@ -113,7 +113,7 @@ function Burst({ size, iconStyle }: { size: number; iconStyle: StyleProp<ImageSt
   );
 }
 
-/** The icon of an upvote, popping up in a burst of one second when the viewer has just given it. */
+/** The upvote icon, with a one-second burst when the viewer has just upvoted. */
 export function AnimatedUpvote({ size = 64, animated = false, iconStyle, style }: AnimatedUpvoteProps) {
   const [plays] = useState(animated);
   return (

@@ -9,7 +9,7 @@ interface Props {
   chosenDate?: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** Called once: with the chosen date, or with null when the user cancels. The owner then takes the picker away. */
+  /** Called once, with the chosen date or with null when the user cancels. The owner then unmounts the picker. */
   callback: (date: Date | null) => void;
 }
 
@@ -18,7 +18,7 @@ function limited(date: Date, minDate?: Date, maxDate?: Date): Date {
   return maxDate && date > maxDate ? maxDate : date;
 }
 
-/** Asks for a date over the whole screen: in the system's dialog on Android, with its wheel on iOS. */
+/** A full-screen date picker: the system's dialog on Android, its wheel on iOS. */
 export function DatePicker({ chosenDate, minDate, maxDate, callback }: Props) {
   const [date, setDate] = useState(() => limited(chosenDate ?? new Date(), minDate, maxDate));
   const limits = { minimumDate: minDate, maximumDate: maxDate };

@@ -5,14 +5,14 @@ import { J6Letter } from '#components/j6/J6Letter.tsx';
 interface Props {
   image?: string;
   name?: string;
-  /** Of the letters. */
+  /** The colour of the initials. */
   color?: string;
   size: number;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The picture of a group or contest, or else its first letters. */
+/** The image of a group or contest, or else its first letters. */
 export function GroupPicture({ image, name, color, size, fontSize, style }: Props) {
   const box = [styles.box, { width: size, height: size }, style];
   return image ? (

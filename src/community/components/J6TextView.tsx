@@ -21,7 +21,7 @@ interface J6TextViewProps
   onHeightChange?: (previous: number, height: number) => void;
 }
 
-/** A text input of several lines that is as high as its text. */
+/** A multiline text input that grows with its text. */
 export function J6TextView({ text = '', minHeight = 32, onHeightChange, onChange, style, ...input }: J6TextViewProps) {
   const [shown, setShown] = useHandedIn(text);
   const height = useRef(0);

@@ -6,12 +6,12 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
 interface Props {
-  /** Gets the button's view, at which a menu can open. */
+  /** Called with the button's view, to anchor a menu. */
   onPress: (anchor: View | null) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Three dots, behind which there is a menu. */
+/** The three-dot button that opens a menu. */
 export function MoreButton({ onPress, style }: Props) {
   const anchor = useRef<View>(null);
   return (

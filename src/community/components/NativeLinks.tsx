@@ -17,7 +17,7 @@ interface NativeLinkProps {
   children?: ReactNode;
 }
 
-/** What the touchable gets: the press in place of the link's own properties. */
+/** Turns a link's props into those of its touchable. */
 function linkTo(how: 'showURL' | 'presentURL', { href, initialProps, options, onPress, ...touch }: NativeLinkProps) {
   const press = () => {
     onPress?.();
@@ -41,7 +41,7 @@ export function NativeLinkHighlight({ underlayColor, ...props }: NativeLinkProps
 /** Shows its page in the current stack. */
 export const NativeLinkOpacity = (props: NativeLinkProps) => <Touchable {...linkTo('showURL', props)} />;
 
-/** As `NativeLinkOpacity`, with Android's ripple. */
+/** Like `NativeLinkOpacity`, with Android's ripple. */
 export const NativeLinkNativeFeedback = (props: NativeLinkProps) => (
   <Pressable {...linkTo('showURL', props)} android_ripple={{}} />
 );

@@ -6,7 +6,7 @@ import { IconCheck } from '#img/icon_check.tsx';
 interface Props<Photo extends { uri: string }> {
   item: { image: Photo };
   selected?: boolean;
-  /** In place of the tick. */
+  /** Replaces the tick. */
   selectedMarker?: ReactNode;
   imageMargin?: number;
   imagesPerRow?: number;
@@ -15,7 +15,7 @@ interface Props<Photo extends { uri: string }> {
   onClick?: (image: Photo) => void;
 }
 
-/** A square photo of the picker's grid. It keeps the size that it is first drawn with. */
+/** A square photo in the picker's grid. It keeps the size of its first render. */
 export function PhotoPickerImageItem<Photo extends { uri: string }>(props: Props<Photo>) {
   const { item, selected = false, selectedMarker, imageMargin = 5, imagesPerRow = 3, onClick } = props;
   const window = useWindowDimensions();

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 
-/** Comes up from below the window when it mounts. */
+/** Slides up from below the window on mount. */
 export function PresentView({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const { height } = useWindowDimensions();
   const [translateY] = useState(() => new Animated.Value(height));

@@ -13,7 +13,7 @@ import { ProfileImage } from './ProfileImage.tsx';
 interface Props {
   user?: UserRecord | null;
   anonymous?: boolean;
-  /** Goes before everything else that the user's name may be followed by. */
+  /** When set, this label follows the user's name instead of any other. */
   dateLabel?: string;
   logCtx?: LogCtx;
   style?: StyleProp<ViewStyle>;

@@ -7,27 +7,27 @@ import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Letter, type J6LetterProps, letterColor } from '#components/j6/J6Letter.tsx';
 import { getAvatarBadge, getAvatarFrame } from '#utils/UserUtil.ts';
 
-/** What the letters are given besides, as a size of their own, goes over what they would have. */
+/** The inherited `J6Letter` props, such as a font size, override the defaults of the initials. */
 interface ProfileImageProps extends Omit<J6LetterProps, 'text' | 'style'> {
   user?: UserRecord | null;
   size?: number;
-  /** Hides the photo, not the letters. */
+  /** Hides the photo, but not the initials. */
   anonymous?: boolean;
   showBadge?: boolean;
-  /** Gifters and ambassadors have their frame anyway. */
+  /** Gifters and ambassadors always have a frame. */
   showFrame?: boolean;
   showLetter?: boolean;
   borderWidth?: number;
   borderColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Of the round picture. */
+  /** The style of the round image. */
   imageStyle?: StyleProp<ViewStyle>;
 }
 
-/** The width of the ring that a frame leaves around the picture. */
+/** The width of the ring that a frame leaves around the image. */
 const RING = 2;
 
-/** A user's round avatar: her photo or first letters, with the signs of what she is in the community. */
+/** A user's round avatar: her photo or initials, with the badge and frame of her role. */
 export const ProfileImage = memo(function ProfileImage({
   user,
   size = 32,

@@ -5,7 +5,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 interface Props {
   /** From 0 to 5, with fractions. */
   rating: number;
-  /** The edge of a star. */
+  /** A star's width and height. */
   size?: number;
   /** The space after each star. */
   gapSize?: number;

@@ -25,13 +25,13 @@ async function placeKeyboard(props: StickerKeyboardProps = {}) {
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const pressSticker = async (name: string) => fireEvent.click((await screen.findAllByLabelText(name))[0] as Element);
 const currentPack = () => screen.getByRole('tab', { selected: true }).getAttribute('aria-label');
-/** jsdom plays no animations; React listens for their end under this name there. */
+/** jsdom plays no animations, so this fires the end event under the name that React listens for there. */
 const endFade = () => {
   const ended = new Event('webkitAnimationEnd', { bubbles: true });
   fireEvent(document.body.lastElementChild?.firstElementChild as Element, ended);
 };
 
-test('without packs it asks for them, until there are some', async () => {
+test('without packs it requests them until there are some', async () => {
   const { backend, show } = await placeKeyboard();
   const answer = backend.hold(PACKS);
   backend.fault(PACKS, 'offline');

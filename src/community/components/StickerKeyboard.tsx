@@ -23,17 +23,17 @@ export interface StickerKeyboardHandle {
 
 export interface StickerKeyboardProps {
   ref?: Ref<StickerKeyboardHandle>;
-  /** Shows "Post", which comments the chosen sticker on the topic. Open pages learn of it as `REPLY_CREATED`. */
+  /** Shows "Post", which posts the chosen sticker as a comment and publishes `REPLY_CREATED`. */
   canPost?: boolean;
-  /** What `canPost` needs. */
+  /** Required with `canPost`. */
   topicId?: Id;
-  /** Called in place of posting. */
+  /** Called instead of posting. */
   onPostPressed?: () => void;
   /** Called at every tap on a sticker. */
   onSelectedSticker?: (sticker: StickerRecord) => void;
 }
 
-/** The last visit's place. Who has no recent stickers yet starts on the first pack. */
+/** Restores the pack of the last visit. A user without recent stickers starts on the first pack. */
 function restoreLastPack(packs: StickerPack[], lastIndex: number): number {
   const firstIndex = packs[0]?.stickers.length ? 0 : 1;
   return Math.min(lastIndex || firstIndex, packs.length - 1);
@@ -42,12 +42,12 @@ function restoreLastPack(packs: StickerPack[], lastIndex: number): number {
 async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean> {
   StickerUtils.addStickerToRecent(sticker).catch(() => {});
   const request = createReplyToTopic(topicId, stickerComment(sticker.sticker_url));
-  const outcome = request.then((answer) => answer ?? { rc: -1 });
+  const outcome = request.then((response) => response ?? { rc: -1 });
   if (!(await succeeded(outcome, { always: 'Failed to post reply.' }))) return false;
   const { result } = await request;
   if (result) {
     const { id, topic_id, time_created, time_modified } = result;
-    // The host reads the record under its own names.
+    // The host reads the record by these field names.
     const names = { identifier: id, topicId: topic_id, timeCreated: time_created, timeModified: time_modified };
     J6PubSub.publish(J6PubSubEvents.REPLY_CREATED, { reply: { ...result, ...names } });
   }
@@ -57,7 +57,7 @@ async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean
 /** The user's sticker packs at the bottom of a page. It is mounted hidden with the page, which opens it by `show`. */
 export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelectedSticker }: StickerKeyboardProps) {
   const [isHidden, setHidden] = useState(true);
-  /** None until there are more than the recent stickers. */
+  /** Empty until there are packs besides the recent stickers. */
   const [packs, setPacks] = useState<StickerPack[]>([]);
   const [currentIndex, setCurrentIndex] = useState(0);
   const [syncError, setSyncError] = useState(false);

@@ -12,7 +12,7 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
-/** The packs of the sticker keyboard; the current one stands second from the left where the row allows it. */
+/** The sticker keyboard's tabs; the current one scrolls to the second place where possible. */
 export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
   const { width } = useWindowDimensions();
   const row = useRef<ScrollView>(null);

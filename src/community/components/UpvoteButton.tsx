@@ -9,7 +9,7 @@ import { AnimatedUpvote } from './AnimatedUpvote.tsx';
 export interface UpvoteButtonProps {
   /** Whether the viewer has upvoted. The owner changes it when the button is pressed. */
   highlighted?: boolean;
-  /** In place of "Upvote" and "Upvoted"; may be empty. */
+  /** Replaces "Upvote" and "Upvoted"; may be empty. */
   text?: string | null;
   fontSize?: number;
   textStyle?: StyleProp<TextStyle>;
@@ -20,7 +20,7 @@ export interface UpvoteButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The burst plays when a press made the owner highlight the button, not for what was upvoted before. */
+/** The burst plays only when a press leads to `highlighted`, not for an earlier upvote. */
 export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps) {
   const { highlighted = false, fontSize = 16, animatedSize = 44, iconStyle, onPress } = props;
   const [pressed, setPressed] = useState(false);
@@ -43,7 +43,7 @@ export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps)
           size={animatedSize}
           animated={pressed}
           iconStyle={iconStyle}
-          // As high as the plain icon, so that the row keeps its height.
+          // The margins give the burst the plain icon's height, so that the row does not grow.
           style={[styles.burst, { marginVertical: (ICON_SIZE - animatedSize) / 2 }, props.animatedStyle]}
         />
       ) : (

@@ -14,7 +14,7 @@ import { isSameId } from '#utils/ids.ts';
 import { isAmbassador } from '#utils/UserUtil.ts';
 import { ProfileImage } from './ProfileImage.tsx';
 
-/** The user as the store knows her by now: a follow anywhere shows in all her bars. */
+/** Reads the user from the store, so that a follow anywhere shows in all her bars. */
 export const useUser = (userId: Id | null | undefined): UserRecord | undefined =>
   useAppSelector((state) => selectUsers(state)?.[userId ?? '']);
 
@@ -27,16 +27,16 @@ export interface UserBarProps {
   autoHideIfAnonymous?: boolean;
   shouldClickIntoProfile?: boolean;
   avatarSize?: number;
-  /** In place of the counts. */
+  /** Replaces the counts. */
   alternativeMetaData?: string;
 }
 
 interface Parts {
   user: UserRecord;
-  /** Where in the page the profile is opened from. */
+  /** The place in the page, for the profile's page source. */
   place: string;
   showBio: boolean;
-  /** On the line of the name. */
+  /** Rendered on the same line as the name. */
   besideName?: ReactNode;
   right?: ReactNode;
 }
@@ -50,7 +50,7 @@ function Count({ icon, count = 0 }: { icon: IconName; count?: number }) {
   );
 }
 
-/** The row of a user: picture, name, what she has done here, and whatever the caller puts at its right. */
+/** A user's row: avatar, name, activity counts, and the caller's element at the right. */
 export function UserBar(props: Omit<UserBarProps, 'userID'> & Parts): ReactNode {
   const { user, anonymous = false, autoHideIfAnonymous = true, avatarSize = 42, alternativeMetaData } = props;
   const component = useAnalyticsComponent();

@@ -46,7 +46,7 @@ function GiftButton({ user, replyId, topicId }: Place & { user: UserRecord }): R
   );
 }
 
-/** Beside the name of somebody whom the viewer does not follow, or who tells nothing of herself. */
+/** Shown beside the name of a user whom the viewer does not follow, or who has no details to show. */
 function FollowText({ user }: { user: UserRecord }): ReactNode {
   if (user.is_following) return <Text style={styles.following}> • Following</Text>;
   if (user.is_being_followed) return <ActivityIndicator color={J6Colors.nivoPurple} style={styles.waiting} />;

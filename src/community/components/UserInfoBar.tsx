@@ -8,7 +8,7 @@ import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar.tsx'
 
 export interface UserInfoBarProps extends UserBarProps {
   showsFollowButton?: boolean;
-  /** Goes on showing that the viewer follows the user. */
+  /** Keeps the button visible while the viewer follows the user. */
   keepsFollowButton?: boolean;
 }
 

@@ -8,10 +8,10 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { reportReasons as replyReasons } from '#utils/ReplyUtil.ts';
 import { reportReasons as topicReasons } from '#utils/TopicUtils.ts';
 
-/** What the menu of a post offers. */
+/** The entries of a post's menu. */
 export const PostMenu = { Hide: 'Hide this post', Report: 'Report this post', Delete: 'Delete this post' } as const;
 
-interface Question {
+interface Confirmation {
   title: string;
   message?: string;
   no?: string;
@@ -19,27 +19,27 @@ interface Question {
 }
 
 /** Asks with the system's alert; only "yes" does anything. */
-export function confirm({ title, message = '', no = 'No', yes = 'Yes' }: Question, onYes: () => void): void {
+export function confirm({ title, message = '', no = 'No', yes = 'Yes' }: Confirmation, onYes: () => void): void {
   Alert.alert(title, message, [
     { text: no, style: 'cancel' },
     { text: yes, onPress: onYes },
   ]);
 }
 
-/** For what others wrote: it goes from this user's sight. */
+/** Confirms hiding somebody else's post, for this user only. */
 export function askToHide(what: 'topic' | 'comment', onYes: () => void): void {
   confirm({ title: `Would you like to hide this ${what}?`, yes: 'Yes, hide it.' }, onYes);
 }
 
-/** For what the user wrote: it goes for everybody. */
+/** Confirms deleting the user's own post, for everybody. */
 export function askToDelete(what: 'topic' | 'post', request: () => Promise<Outcome>, onDeleted: () => void): void {
-  const question = {
+  const confirmation = {
     title: `Are you sure you want to delete this ${what}?`,
     message: 'This cannot be undone!',
     no: 'Cancel',
     yes: 'OK',
   };
-  confirm(question, async () => {
+  confirm(confirmation, async () => {
     if (await succeeded(request(), 'Failed to delete, please try again later.')) onDeleted();
   });
 }

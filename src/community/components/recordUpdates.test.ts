@@ -42,7 +42,7 @@ test('a list follows what other pages change, and only the rows concerned are ne
   expect(setRows).toHaveBeenCalledTimes(2);
 });
 
-test('a sub-comment and a vote count once, however often they are told', () => {
+test('a sub-comment and a vote count once, however often they are published', () => {
   const comment = { id: 1, count_replies: 4, replies: [{ id: 2 }] };
   const event = { reply: { id: 3, reply_to: '1' } };
   const answered = addSubreply(comment, event);

@@ -9,7 +9,7 @@ type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;
 type ReplyUpdate = EventData<'REPLY_INFO_UPDATED'>;
 
-/** The list with its changed elements; what has not changed stays the same object, and so does the list. */
+/** Maps a list, keeping the identity of unchanged elements, and of the list when none changed. */
 function mapChanged<Element>(list: readonly Element[], change: (element: Element) => Element): readonly Element[] {
   const changed = list.map((element) => {
     const latest = change(element);
@@ -18,18 +18,18 @@ function mapChanged<Element>(list: readonly Element[], change: (element: Element
   return shallowEqual(changed, list) ? list : changed;
 }
 
-/** The topic after the event; any other topic comes back as it is. */
+/** Applies the event to its topic; any other topic is returned unchanged. */
 export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, event: TopicUpdate): Topic {
   const { id, update } = event;
   if (!topic || !update || !isSameId(topic.id, id)) return topic;
   const { voted, vote_index, rich_options } = update;
   if (!voted || !vote_index || !rich_options || !topic.rich_options) return { ...topic, ...update };
-  // The products are known here, perhaps not where the vote was given.
+  // Keeps this list's products, which the page that voted may not have.
   const options = topic.voted ? topic.rich_options : countVote(topic.rich_options, vote_index);
   return { ...topic, ...update, rich_options: options };
 }
 
-/** The comment after the event, which may be about a sub-comment; any other comes back as it is. */
+/** Applies the event to its comment or sub-comment; any other comment is returned unchanged. */
 function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
   const { id, update } = event;
   if (!reply || !update) return reply;
@@ -38,7 +38,7 @@ function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: Repl
   return replies === reply.replies ? reply : { ...reply, replies };
 }
 
-/** The comment with a new sub-comment, if it is the one that this answers. */
+/** Adds a new sub-comment if this comment is its parent. */
 export function addSubreply(reply: ReplyRecord, { reply: added }: EventData<'SUBREPLY_ADDED'>): ReplyRecord {
   const { count_replies = 0, replies = [] } = reply;
   if (!added || !isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id))) return reply;
@@ -62,8 +62,8 @@ interface Updated {
 }
 
 /**
- * Keeps the topics and comments of a list in step with all other pages. `updateRow` puts each record of a row through
- * `updated`; rows in which nothing changes stay the same objects.
+ * Keeps a list's topics and comments in sync with all other pages. `updateRow` passes each record of a row through
+ * `updated`; unchanged rows keep their identity.
  */
 export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, updated: Updated) => Row): void {
   const asIs: Updated = { topic: (topic) => topic, reply: (reply) => reply };

@@ -6,17 +6,17 @@ import { J6TextView } from './J6TextView.tsx';
 import { NativeLinkHighlight, NativeLinkOpacity } from './NativeLinks.tsx';
 import { PhotoPickerImageItem } from './PhotoPickerImageItem.tsx';
 
-test('a growing input keeps what is typed until its text changes, and tells its heights', () => {
+test('a growing input keeps what is typed until its text prop changes, and reports its height', () => {
   runOnPhone();
   const onHeightChange = vi.fn();
-  const draw = (text?: string) => <J6TextView text={text} onHeightChange={onHeightChange} />;
-  const { getByRole, rerender } = render(draw('Dear'));
+  const ui = (text?: string) => <J6TextView text={text} onHeightChange={onHeightChange} />;
+  const { getByRole, rerender } = render(ui('Dear'));
   const field = getByRole('textbox') as HTMLTextAreaElement;
   Object.defineProperty(field, 'scrollHeight', { value: 63.2 });
   fireEvent.change(field, { target: { value: 'Dear all' } });
-  rerender(draw('Dear'));
+  rerender(ui('Dear'));
   expect(field.value).toBe('Dear all');
-  rerender(draw('Hello'));
+  rerender(ui('Hello'));
   expect(field.value).toBe('Hello');
   expect(onHeightChange.mock.calls.at(-1)).toEqual([20, 64]);
 });
@@ -48,11 +48,11 @@ test('photos fill the rows of the grid and keep their size', () => {
   runOnPhone();
   const image = { uri: 'a', width: 4 };
   const onClick = vi.fn();
-  const draw = (imagesPerRow: number) => (
+  const ui = (imagesPerRow: number) => (
     <PhotoPickerImageItem item={{ image }} imagesPerRow={imagesPerRow} onClick={onClick} />
   );
-  const { getByRole, rerender } = render(draw(4));
-  rerender(draw(2));
+  const { getByRole, rerender } = render(ui(4));
+  rerender(ui(2));
   const photo = getByRole('button').firstElementChild as HTMLElement;
   expect(photo.style.width).toBe('97.25px');
   fireEvent.click(photo);

@@ -6,25 +6,25 @@ import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isVideoTopic } from '#utils/TopicUtils.ts';
 
-/** What can be upvoted; the first that is given counts. */
+/** The record to upvote; the first one given is used. */
 export interface Upvotable {
   topic?: TopicRecord | null;
   goods?: GoodsRecord | null;
   reply?: ReplyRecord | null;
 }
 
-/** What an upvote, or taking it back, changes in a record. */
+/** The fields that an upvote or its undo changes. */
 export interface Upvote {
   liked: boolean;
   count_likes: number;
 }
 
 export interface UpvoteOptions {
-  /** What the viewer sees, where that is not the record's. */
+  /** The state on screen, where it differs from the record's. */
   shown?: Upvote;
-  /** Publishes the change, with these fields besides, for all that show the topic or comment. */
+  /** Publishes the change, with these extra fields, to every view of the topic or comment. */
   publish?: Partial<TopicRecord & ReplyRecord>;
-  /** Tells the host of a new upvote; usual for topics, except videos. */
+  /** Notifies the host of a new upvote; the default for topics other than videos. */
   tellHost?: boolean;
   /** Sent with a topic's upvote. */
   pageSource?: string;
@@ -39,7 +39,7 @@ function send({ topic, goods, reply }: Upvotable, liked: boolean, options: Upvot
   return Promise.resolve({});
 }
 
-/** Gives the viewer's upvote or takes it back. That holds at once, and whatever the service answers. */
+/** Toggles the viewer's upvote optimistically. It is not rolled back when the request fails. */
 export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Upvote {
   const { topic, goods, reply } = target;
   const { publish, tellHost = Boolean(topic && !isVideoTopic(topic)) } = options;

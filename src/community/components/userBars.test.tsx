@@ -15,17 +15,17 @@ const people: UserRecord[] = [
   { id: 4, is_following: true, bio: ' ' },
 ].map((user) => ({ profile_image: photo, ...user }));
 
-/** For Maya (101), in a store that knows these people. */
+/** Renders the bars for Maya (101), with these users in the store. */
 async function showBars(load: () => Promise<(user: UserRecord) => ReactElement>) {
   const phone = await openCell(async () => {
     const { mergeUsers } = await import('#api/mergeUsers.ts');
     mergeUsers(people);
-    const draw = await load();
+    const ui = await load();
     return (
       <>
         {people.map((user) => (
           <View key={user.id} testID="bar">
-            {draw(user)}
+            {ui(user)}
           </View>
         ))}
       </>
@@ -65,7 +65,7 @@ test.each([
   expect(getByText('AN').style.fontSize).toBe(fontSize);
 });
 
-test('a follow shows in the bar when the service has answered, and is offered again when it failed', async () => {
+test('a follow shows in the bar after the response, and is offered again when it failed', async () => {
   const { press, texts, backend, host } = await showBars(async () => {
     const { UserInfoBar } = await import('./UserInfoBar.tsx');
     return ({ id }) => <UserInfoBar userID={id} />;

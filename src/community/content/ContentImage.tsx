@@ -9,15 +9,15 @@ import { mayFollowLink } from '#utils/contentLinks.ts';
 
 interface Props {
   src: string;
-  /** Width by height, until the picture has loaded. */
+  /** Width over height, used until the image has loaded. */
   aspectRatio: number;
-  /** Of the link around it. */
+  /** The target of the link around the image. */
   href?: string;
-  /** Every picture of the text. */
+  /** All images of the body, for the photo viewer. */
   images: string[];
 }
 
-/** A picture in a text: follows its link, or opens large among the others. */
+/** An image in a body. A tap follows its link, or opens the photo viewer. */
 export function ContentImage({ src, aspectRatio, href, images }: Props) {
   const component = useAnalyticsComponent();
   const isLink = href !== undefined;

@@ -32,10 +32,10 @@ export function DefineListItem({ title, description }: Item) {
   );
 }
 
-const drawItem = (item: Item) => <DefineListItem {...item} />;
+const renderItem = (item: Item) => <DefineListItem {...item} />;
 
 export function DefineList({ items }: { items: Item[] }) {
-  return <View style={styles.list}>{inOrder(items, drawItem)}</View>;
+  return <View style={styles.list}>{inOrder(items, renderItem)}</View>;
 }
 
 const divider = { borderColor: J6Colors.border };

@@ -25,7 +25,7 @@ const view = (props: J6RichViewProps) => (
 );
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 
-test('links are logged, opened and told; what may not be followed does nothing', () => {
+test('links are logged, opened and reported to the owner; unsafe links do nothing', () => {
   const calls = recordNavigation(host);
   const onClickLink = vi.fn();
   const text = `<p><a href="https://a.example/">Read <b>all</b></a> <a target="${inAppLinkTarget}" href="/community/user/2">Ann</a>
@@ -44,7 +44,7 @@ test('links are logged, opened and told; what may not be followed does nothing',
   );
 });
 
-test('a picture opens among all the others, one in a link follows it', () => {
+test('an image opens among all the others, one in a link follows it', () => {
   const calls = recordNavigation(host);
   const text =
     '<img src="https://p.example/1"><a href="https://a.example/"><img src="https://p.example/2"></a><img src="https://p.example/3">';
@@ -58,7 +58,7 @@ test('a picture opens among all the others, one in a link follows it', () => {
   ]);
 });
 
-test('a tracking pixel is fetched anew at every drawing', () => {
+test('a tracking pixel is fetched again at every render', () => {
   const text = `<img src="https://${trackingPixelHost}/seen?post=1">`;
   const { container, rerender } = render(view({ text }));
   const address = () => container.querySelector('img')?.src;
@@ -83,7 +83,7 @@ test.each([
   ],
   [{ orders: {}, purchases: { p: { confirm_status: 1 } } }, 'Gift status: Missing order number'],
   [{ orders: {}, purchases: {} }, 'Gift status: '],
-])('a gift tells how far it has come: %j', async (result, status) => {
+])('a gift shows its order status: %j', async (result, status) => {
   network.mockImplementation(async (url) =>
     Response.json(url.includes('br_purchase_order_list') ? { rc: 0, result } : { rc: 0, data: { goods_list: [] } }),
   );
@@ -93,7 +93,7 @@ test.each([
   await vi.waitFor(() => expect(container.textContent).toBe(`${status}Product not available`));
 });
 
-test('a poll says one decimal, and draws them all', () => {
+test('a poll result shows one decimal, and its bars use the exact values', () => {
   const text = '<poll-result><poll-item percent="66.666"></poll-item><poll-item title="No"></poll-item></poll-result>';
   const { container } = render(view({ text }));
   expect(container.textContent).toBe('66.7%No0.0%');

@@ -9,7 +9,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { mayFollowLink } from '#utils/contentLinks.ts';
-import { drawElement } from './contentElements.tsx';
+import { renderElement } from './contentElements.tsx';
 import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent.ts';
 
 export interface J6RichViewProps {
@@ -18,7 +18,7 @@ export interface J6RichViewProps {
   topicId?: Id;
   /** The comment that the text belongs to. */
   reply?: ReplyRecord;
-  /** Tells how far the gifts in it have come. */
+  /** Shows the order status on gift cards. */
   showGiftStatus?: boolean;
   showGoodsCardLowSection?: boolean;
   transparent?: boolean;
@@ -38,13 +38,13 @@ function followLink({ href, inApp }: ContentLink, { topicId, onClickLink }: J6Ri
   onClickLink?.(href);
 }
 
-interface Drawing {
+interface RenderContext {
   view: J6RichViewProps;
   images: string[];
 }
 
-/** A plain piece is a bare string: most comments are a single one. */
-const drawPiece =
+/** A plain piece renders as a bare string, since most comments are a single one. */
+const renderPiece =
   (style: StyleProp<TextStyle>) =>
   ({ text, bold, style: own }: TextPiece): ReactNode => {
     if (!bold && !own) return text;
@@ -52,21 +52,21 @@ const drawPiece =
     return <Piece style={[style, own]}>{text}</Piece>;
   };
 
-const drawRun =
+const renderRun =
   (view: J6RichViewProps) =>
   ({ link, pieces }: TextRun): ReactNode => {
-    if (!link) return inOrder(pieces, drawPiece(view.textStyle));
+    if (!link) return inOrder(pieces, renderPiece(view.textStyle));
     const style = [styles.link, !link.inApp && styles.underlined, view.textStyle];
     return (
       <Text accessibilityRole="link" style={style} onPress={() => followLink(link, view)}>
-        {inOrder(pieces, drawPiece(style))}
+        {inOrder(pieces, renderPiece(style))}
       </Text>
     );
   };
 
 const paragraphText = (view: J6RichViewProps) => [styles.paragraph, styles.text, view.paragraphStyle];
 
-function drawPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps): ReactNode {
+function renderPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps): ReactNode {
   return (
     <View style={[styles.paragraph, view.paragraphStyle]}>
       <Touchable accessibilityRole="link" style={styles.pill} onPress={() => followLink(link, view)}>
@@ -77,35 +77,35 @@ function drawPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps)
   );
 }
 
-function drawParagraph(runs: TextRun[], view: J6RichViewProps): ReactNode {
+function renderParagraph(runs: TextRun[], view: J6RichViewProps): ReactNode {
   const [first] = runs;
-  if (first?.link?.pill) return drawPill(first.link, first.pieces, view);
+  if (first?.link?.pill) return renderPill(first.link, first.pieces, view);
   return (
     <Text style={[paragraphText(view), view.transparent && styles.transparent, view.textStyle]}>
-      {inOrder(runs, drawRun(view))}
+      {inOrder(runs, renderRun(view))}
     </Text>
   );
 }
 
-const drawItem =
-  (ordered: boolean, drawing: Drawing) =>
+const renderItem =
+  (ordered: boolean, context: RenderContext) =>
   (blocks: ContentBlock[], place: number): ReactNode => (
     <View style={styles.item}>
-      <Text style={paragraphText(drawing.view)}>{ordered ? `${place + 1}. ` : '• '}</Text>
-      <View style={styles.itemContent}>{inOrder(blocks, drawBlock(drawing))}</View>
+      <Text style={paragraphText(context.view)}>{ordered ? `${place + 1}. ` : '• '}</Text>
+      <View style={styles.itemContent}>{inOrder(blocks, renderBlock(context))}</View>
     </View>
   );
 
-const drawBlock =
-  (drawing: Drawing) =>
+const renderBlock =
+  (context: RenderContext) =>
   (block: ContentBlock): ReactNode => {
-    const { view, images } = drawing;
-    if (block.kind === 'paragraph') return drawParagraph(block.runs, view);
+    const { view, images } = context;
+    if (block.kind === 'paragraph') return renderParagraph(block.runs, view);
     return (
       <View style={[styles.paragraph, view.paragraphStyle]}>
         {block.kind === 'list'
-          ? inOrder(block.items, drawItem(block.ordered, drawing))
-          : drawElement(block, view, images)}
+          ? inOrder(block.items, renderItem(block.ordered, context))
+          : renderElement(block, view, images)}
       </View>
     );
   };
@@ -115,9 +115,9 @@ export const J6RichView = memo(function J6RichView(view: J6RichViewProps) {
   const html = view.text ?? '';
   const { blocks, images } = parseContent(html);
   return (
-    // Nothing that was opened or loaded for one text is kept for another.
+    // The key resets the children's state when the text changes.
     <View key={html} style={view.style}>
-      {inOrder(blocks, drawBlock({ view, images }))}
+      {inOrder(blocks, renderBlock({ view, images }))}
     </View>
   );
 });

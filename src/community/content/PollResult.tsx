@@ -9,7 +9,7 @@ interface Item {
   percent: number;
 }
 
-const drawItem = ({ title, percent }: Item) => (
+const renderItem = ({ title, percent }: Item) => (
   <View style={styles.item}>
     <View style={styles.texts}>
       <Text style={styles.itemTitle}>{title}</Text>
@@ -21,12 +21,12 @@ const drawItem = ({ title, percent }: Item) => (
   </View>
 );
 
-/** How a poll ended. */
+/** The final result of a poll. */
 export function PollResult({ title, items }: { title: string; items: Item[] }) {
   return (
     <View style={styles.box}>
       <SemiboldText style={styles.title}>{title}</SemiboldText>
-      {inOrder(items, drawItem)}
+      {inOrder(items, renderItem)}
     </View>
   );
 }

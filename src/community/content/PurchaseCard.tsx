@@ -22,7 +22,7 @@ function statusText(gift: Gift): string {
 
 interface StatusProps {
   purchaseUuid?: string;
-  /** The gift's way from user to user, where it was passed on. */
+  /** Identifies the chain of a forwarded gift. */
   flowUuid?: string;
   flowNodeUuid?: string;
 }
@@ -50,7 +50,7 @@ interface Props extends StatusProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A product that somebody gave. */
+/** A product that was sent as a gift. */
 export function PurchaseCard({ showStatus, purchaseUuid, flowUuid, flowNodeUuid, ...card }: Props) {
   return (
     <>

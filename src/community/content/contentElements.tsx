@@ -20,15 +20,15 @@ const finite = (number: number) => (Number.isFinite(number) ? number : undefined
 const decimal = (text = '') => finite(Number.parseFloat(text));
 const integer = (text = '') => finite(Number.parseInt(text, 10));
 
-type Draw = (element: ElementBlock, view: J6RichViewProps, images: string[]) => ReactNode;
+type RenderElement = (element: ElementBlock, view: J6RichViewProps, images: string[]) => ReactNode;
 
-/** By tag. Without what it cannot do without, an element draws nothing. */
-const elements: Record<string, Draw> = {
+/** The renderers by tag. An element that lacks a required attribute renders nothing. */
+const elements: Record<string, RenderElement> = {
   img({ attributes, link }, _view, images) {
     const { src } = attributes;
     if (!src) return null;
     if (src.includes(`//${trackingPixelHost}/`)) {
-      // Counts every drawing, so none may come from a cache.
+      // The pixel counts every render, so a random parameter bypasses the cache.
       const uri = appendRouteUrlParams(src, { r: Math.random() });
       return <Image source={{ uri }} style={{ width: 1, height: 1 }} />;
     }
@@ -97,4 +97,4 @@ const elements: Record<string, Draw> = {
   },
 };
 
-export const drawElement: Draw = (element, view, images) => elements[element.name]?.(element, view, images);
+export const renderElement: RenderElement = (element, view, images) => elements[element.name]?.(element, view, images);

@@ -61,7 +61,7 @@ test('what the composer writes comes back', () => {
   expect(parseContent(html).blocks.at(-1)).toMatchObject({ attributes: { src: 'https://s.example/a?b="c"' } });
 });
 
-test('every picture is listed once, in order', () => {
+test('every image is listed once, in order', () => {
   const { images } = parseContent(
     '<img src="a"><a href="x"><img src="b"></a><ul><li><img src="c"></li></ul><img src="a">',
   );

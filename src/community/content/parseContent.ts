@@ -33,14 +33,14 @@ interface ListBlock {
   items: ContentBlock[][];
 }
 
-/** A picture, sticker or card. It is known by its tag; what it lacks to be drawn, the one that draws it sees. */
+/** An image, sticker or card, identified by its tag. Its renderer checks the attributes. */
 export interface ElementBlock {
   kind: 'element';
   name: string;
   attributes: Partial<Record<string, string>>;
-  /** The attributes of what a "poll-result" or "define-list" holds. */
+  /** The attributes of the children of a "poll-result" or "define-list". */
   items: Partial<Record<string, string>>[];
-  /** The link around a picture. */
+  /** The link around an image. */
   link?: ContentLink;
 }
 
@@ -48,17 +48,17 @@ export type ContentBlock = ParagraphBlock | ListBlock | ElementBlock;
 
 export interface Content {
   blocks: ContentBlock[];
-  /** The address of every picture once, in order. */
+  /** The address of every image once, in order. */
   images: string[];
 }
 
-/** Tags, comments and declarations; a "<" that starts none of them stands alone. */
+/** Matches tags, comments and declarations, or a lone "<" that starts none of them. */
 const MARKUP = /<(?:(?:\/?[a-z]|[!?])[^>]*>)?/gi;
 
-/** Goes by how names begin, so that "br" and "pre" are kept too. */
+/** Matches by prefix, so that "br" and "pre" are kept too. */
 const KEPT = /^<\/?(?:a|b|div|p|img|sticker|h[1-5]|strong|define-list|define-item|ol|ul|li|ca-form|goods-card)/i;
 
-/** Other tags go and leave their text. After the last ">" there are none, only "<" that people wrote. */
+/** Removes all other tags and keeps their text. Any "<" after the last ">" is plain text. */
 function stripTags(html: string): string {
   const end = html.lastIndexOf('>') + 1;
   const head = html.slice(0, end).replace(MARKUP, (tag) => (tag === '<' ? '&lt;' : KEPT.test(tag) ? tag : ''));
@@ -76,20 +76,20 @@ const BOLD = ['h1', 'h2', 'h3', 'h4', 'h5', 'strong', 'b'];
 
 interface Leaf {
   node: HtmlNode;
-  /** The "a" around it. */
+  /** The enclosing "a" element. */
   anchor?: HtmlNode;
 }
 
-function isDrawn(node: HtmlNode): boolean {
+function isRendered(node: HtmlNode): boolean {
   const { nodeName } = node;
   if (nodeName === 'sticker') return Boolean(attributesOf(node).src);
   return isText(node) || nodeName in HOLDERS || ELEMENTS.includes(nodeName);
 }
 
-/** Everything that is drawn, in order. A card with something inside is no leaf: what it holds is drawn in its place. */
+/** The nodes to render, in order. A card with children is not a leaf: its children render instead. */
 function leavesOf(node: HtmlNode, anchor?: HtmlNode): Leaf[] {
   const children = childrenOf(node);
-  if (children.length === 0 || node.nodeName in HOLDERS) return isDrawn(node) ? [{ node, anchor }] : [];
+  if (children.length === 0 || node.nodeName in HOLDERS) return isRendered(node) ? [{ node, anchor }] : [];
   const around = node.nodeName === 'a' ? node : anchor;
   return children.flatMap((child) => leavesOf(child, around));
 }
@@ -101,7 +101,7 @@ function linkOf(anchor: HtmlNode): ContentLink {
 
 const isInline = (node: HtmlNode) => node.nodeName === 'strong' || (node.nodeName === 'a' && !linkOf(node).pill);
 
-/** The element whose paragraph a text belongs to. A "b" makes one of its own, except as a piece of a link's text. */
+/** The element whose paragraph a text belongs to. A "b" starts its own paragraph, except inside a link. */
 function paragraphOf({ node, anchor }: Leaf): HtmlNode | null {
   let parent = (node as HtmlText).parentNode as HtmlNode | null;
   let inLink = Boolean(anchor);
@@ -117,7 +117,7 @@ const firstNumber = (text: string) => {
   return digits === undefined ? undefined : Number(digits);
 };
 
-/** The few declarations that a text takes from its parent, written without spaces. */
+/** The few CSS declarations that a text inherits from its parent; they must be written without spaces. */
 function styleOf(parent: HtmlNode | null): TextStyle | undefined {
   const css = parent && attributesOf(parent).style;
   if (!css) return undefined;
@@ -159,7 +159,7 @@ function elementOf({ node, anchor }: Leaf): ListBlock | ElementBlock {
   const name = node.nodeName;
   const held = childrenOf(node).filter((child) => child.nodeName === HOLDERS[name]);
   if (name === 'ol' || name === 'ul') {
-    // Each part of an item stands by itself.
+    // Each part of an item is laid out separately.
     const items = held.map((item) => childrenOf(item).flatMap((part) => blocksOf(part)));
     return { kind: 'list', ordered: name === 'ol', items };
   }
@@ -176,7 +176,7 @@ function blocksOf(root: HtmlNode): ContentBlock[] {
   const blocks: ContentBlock[] = [];
   let texts: Leaf[] = [];
   let paragraph: HtmlNode | null | undefined;
-  /** Blanks between two texts of a paragraph are a space; anywhere else they are nothing. */
+  /** Whitespace between two texts of a paragraph becomes one space; elsewhere it is dropped. */
   let blanks: Leaf[] = [];
   const endParagraph = () => {
     if (texts.length) blocks.push({ kind: 'paragraph', runs: runsOf(texts) });
@@ -220,7 +220,7 @@ function parse(html: string): Content {
 const REMEMBERED = 200;
 const remembered = new Map<string, Content>();
 
-/** What a fragment shows. Rows of long lists come and go: the latest texts are not parsed again. */
+/** Parses an HTML fragment into blocks. Recent results are cached, because list rows mount repeatedly. */
 export function parseContent(html: string): Content {
   const content = remembered.get(html) ?? parse(html);
   remembered.delete(html);

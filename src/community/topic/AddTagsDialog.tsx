@@ -13,11 +13,11 @@ import { opacityColor } from '#utils/colors.ts';
 
 interface Props {
   onPressClose: () => void;
-  /** Gets the text as it was typed, in place of `onPressClose`. */
+  /** Called with the text as typed, instead of `onPressClose`. */
   onAddTag: (text: string) => void;
 }
 
-/** The text with one more tag. */
+/** Appends a tag to the text. */
 export function withTag(text: string, tag: string): string {
   const typed = text.trim();
   if (!typed) return tag;

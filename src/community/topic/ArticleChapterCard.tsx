@@ -9,7 +9,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 
-/** The chapter that an article belongs to; nothing until it is known. */
+/** The chapter that an article belongs to; renders nothing until it has loaded. */
 export function ArticleChapterCard({ topicId }: { topicId: Id }) {
   const component = useAnalyticsComponent();
   const [chapter, setChapter] = useState<ArticleChapterRecord>();

@@ -13,7 +13,7 @@ interface Props {
   onSticker: () => void;
 }
 
-/** Float over the lower end of the comments. */
+/** The buttons that float over the bottom of the comments. */
 export function CommentButtons({ topic, onComment, onSticker }: Props) {
   const isProductLike = isProductLikeTopic(topic);
   if (!isProductLike && hasFloatingActionButton()) {

@@ -30,7 +30,7 @@ interface CommentProps {
   hidden: ReadonlySet<string>;
   groupId?: Id;
   isVideoTopic: boolean;
-  /** Lies over the comment while it is pointed at. */
+  /** The opacity of the highlight over the comment. */
   flash?: Animated.Value;
 }
 
@@ -49,25 +49,25 @@ const Comment = memo(function Comment({ reply, hidden, groupId, flash, ...props 
   );
 });
 
-/** After the content has changed, its rows have yet to tell where they are. */
+/** Rows need this long to report their positions after the content has changed. */
 const SETTLE_MS = 50;
 const RETRY_MS = 500;
 
 interface Props {
   page: TopicPage;
   topicId: Id;
-  /** Of the page from which the topic was opened. */
+  /** The group of the page that opened the topic. */
   groupId?: Id;
   ref: RefObject<FlatList<TopicRow> | null>;
-  /** Draws every row but the comments. */
-  drawRow: (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => ReactNode;
-  /** What else the rows show. */
+  /** Renders every row except the comments. */
+  renderRow: (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => ReactNode;
+  /** Other data that the rows depend on. */
   extraData: Record<string, unknown>;
   footer: ReactElement;
 }
 
 /** The topic and its comments, with ads between them. */
-export function CommentList({ page, topicId, groupId, ref, drawRow, extraData, footer }: Props) {
+export function CommentList({ page, topicId, groupId, ref, renderRow, extraData, footer }: Props) {
   const { rows, topic, spotlight, hidden, loadingState, loadMore } = page;
   const adConfig = page.page?.comments_ad_config;
   const firstComment = rows.findIndex(({ type }) => type === 'reply');
@@ -94,7 +94,7 @@ export function CommentList({ page, topicId, groupId, ref, drawRow, extraData, f
             flash={isSameId(row.reply.id, spotlight.replyId) ? spotlight.flash : undefined}
           />
         ) : (
-          drawRow(row, keepAd(index))
+          renderRow(row, keepAd(index))
         )}
         {adConfig && hasAdAfter(adConfig, index, { firstComment }) && (
           <CommentListAd
@@ -139,7 +139,7 @@ export function CommentList({ page, topicId, groupId, ref, drawRow, extraData, f
       renderItem={renderItem}
       keyExtractor={rowKey}
       disableVirtualization
-      // So many fill the screen. Further ones are drawn as their place comes near.
+      // Five rows fill the screen; the others render as the user scrolls.
       initialNumToRender={5}
       maxToRenderPerBatch={5}
       removeClippedSubviews

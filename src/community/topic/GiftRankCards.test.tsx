@@ -6,7 +6,7 @@ import { GiftRankCards } from './GiftRankCards.tsx';
 const item = (id: number, first_name: string, gift_count: number) => ({ giver: { id, first_name }, gift_count });
 const others = [item(1, 'Ann', 5), item(2, 'Bea', 4)];
 
-test('the viewer sees her own place, and the ranking handed in stays as it was', async () => {
+test('the viewer sees her own rank, and the ranking prop is not changed', async () => {
   const host = runOnPhone();
   const calls = recordNavigation(host);
   const viewer = host.account.user;

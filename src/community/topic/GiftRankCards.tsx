@@ -17,13 +17,13 @@ import { isSameId } from '#utils/ids.ts';
 const MEDALS = [IcRank1, IcRank2, IcRank3];
 
 interface Props {
-  /** Best first. */
+  /** Sorted by rank, best first. */
   items: GiftRankItem[];
   /** Seconds since 1970; 0 when not known. */
   giftTimeModified?: number;
 }
 
-/** The ranking as the viewer sees it: with a row for her, called "You". */
+/** Adds the viewer's own row, named "You", to the ranking. */
 function withViewer(items: GiftRankItem[], viewer?: UserRecord): GiftRankItem[] {
   if (!viewer) return items;
   const isViewer = ({ giver }: GiftRankItem) => isSameId(giver.id, viewer.id);

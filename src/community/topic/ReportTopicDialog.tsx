@@ -13,9 +13,9 @@ import { Toast } from '#native-modules/Toast.ts';
 
 export interface ReportTopicDialogParams {
   topic?: TopicRecord;
-  /** In place of a topic, a comment. */
+  /** Set when a comment is reported instead of a topic. */
   reply?: ReplyRecord;
-  /** The reason chosen before. */
+  /** The reason that the user chose before the dialog opened. */
   reportFlag?: string;
   onReported?: () => void;
 }

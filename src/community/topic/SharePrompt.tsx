@@ -6,7 +6,7 @@ import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
-/** Below its place while it is hidden. */
+/** How far below its position the prompt sits while hidden. */
 const RISE = 100;
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   onShare: () => void;
 }
 
-/** Lies over the whole page, and lets touches through until it shows. */
+/** Covers the whole page, and lets touches through while hidden. */
 export function SharePrompt({ visible, onHide, onShare }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   layer: { backgroundColor: '#00000088' },
   outside: { flex: 1 },
   sheet: {
-    // The spring swings over its place: there is white below, too.
+    // The spring overshoots, so the white background extends below the screen.
     marginBottom: -RISE,
     paddingTop: 24,
     paddingHorizontal: 20,

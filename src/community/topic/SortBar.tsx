@@ -19,7 +19,7 @@ interface Props {
   onSort: (sortBy: number) => void;
 }
 
-/** Over the comments. */
+/** The bar above the comments that changes their order. */
 export function SortBar({ topic, sortBy, onSort }: Props) {
   const isProductLike = isProductLikeTopic(topic);
   const count = countRecommendations(topic);

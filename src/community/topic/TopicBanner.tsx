@@ -5,7 +5,7 @@ import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import { BannerLogo } from '#img/banner_logo.tsx';
 
-/** Above a topic, in colours of the server's choice. */
+/** The banner above a topic, in colours that the server chooses. */
 export function TopicBanner({ config }: { config?: BannerConfig | null }) {
   if (!config) return null;
   const { backgroundImage, backgroundImageAspectRatio: aspectRatio, foregroundColor } = config;

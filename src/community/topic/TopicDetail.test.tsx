@@ -20,7 +20,7 @@ function numberComments({ id }: TopicRecord, { community }: Backend): void {
   }
 }
 
-/** A topic with 45 comments, which tell their numbers; the oldest is 0. */
+/** Opens a topic with 45 numbered comments; the oldest is 0. */
 async function openHospitalBag(settings: Parameters<typeof openTopic>[1] = {}) {
   const phone = await openTopic('The hospital bag list', { prepare: numberComments, ...settings });
   const ids = phone.backend.community.repliesTo(phone.topic.id).map(({ id }) => id);
@@ -37,7 +37,7 @@ const shown = (phone: Phone, index = -1) =>
     .queryAllByText(/^Comment \d+$/)
     .map(({ textContent }) => Number(textContent?.slice('Comment '.length)));
 
-/** What the page has asked for: offset, order, and the comment to begin with. */
+/** The page's requests so far: offset, order, and the comment to start with. */
 const asked = ({ backend }: Phone) =>
   backend.requests.flatMap(({ path }) => {
     const [endpoint, query] = path.split('?');
@@ -46,7 +46,7 @@ const asked = ({ backend }: Phone) =>
     return endpoint === '/core/topic/detail_page' ? [question] : [];
   });
 
-/** Rows are drawn, and pages loaded, as the end comes near. */
+/** Rows are rendered, and pages loaded, as the end comes near. */
 async function scrollToEnd(phone: Phone) {
   const list = phone.top().getByText('New').closest('[class*="r-overflowY"]') as HTMLElement;
   for (let step = 0; step < 7; step += 1) {
@@ -63,7 +63,7 @@ const publish = (phone: Phone, name: string, data?: unknown) => act(async () => 
 const pressButton = (phone: Phone, name: string, place = 0) =>
   act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[place] as HTMLElement));
 
-test('comments come page by page, each once, and one that has changed in its new form', async () => {
+test('comments load page by page without duplicates, and a changed one is updated', async () => {
   const phone = await openHospitalBag();
   const [first = 0] = shown(phone);
   const reply = phone.backend.community.repliesTo(phone.topic.id)[first];
@@ -76,7 +76,7 @@ test('comments come page by page, each once, and one that has changed in its new
   expect(new Set(numbers).size).toBe(44);
 });
 
-test('a new order begins at the top, and what was on its way counts for nothing', async () => {
+test('a new sort order starts at the top and drops responses in flight', async () => {
   const phone = await openHospitalBag();
   const answerLate = phone.backend.hold(PAGE);
   await scrollToEnd(phone);
@@ -141,7 +141,7 @@ test.each([
   expect(texts.filter((each) => phone.top().queryByText(each))).toEqual(text ? [text] : []);
 });
 
-/** In each container, the pictures of the comment that flashes if it is the first one. */
+/** For each container, the flash overlays of its first comment. */
 const firstFlashes = (phone: Phone) =>
   containers(phone).map((container) => {
     const [, first] = [...container.querySelectorAll('[data-row]')].filter((row) =>
@@ -195,7 +195,7 @@ test('the viewer’s own stickers come first on every open page, and each flashe
   expect(phone.eventsNamed('button_click_sticker_direct_comment')).toHaveLength(2);
 });
 
-/** What both open pages show of the topic and its first comments. */
+/** Opens the topic in two containers, and reads what both show of it and its first comments. */
 async function openTwice(settings?: Parameters<typeof openTopic>[1]) {
   const phone = await openHospitalBag(settings);
   await phone.open(`/community/topic/${phone.topic.id}`);
@@ -230,7 +230,7 @@ test('a vote, a hidden and a deleted comment show on every open page of the topi
   await phone.inBoth(({ queryByText }) => !queryByText(`Comment ${other}`));
 });
 
-test('whoever leaves in the middle, or signs in as somebody else, gets nothing of the old page', async () => {
+test("leaving or switching accounts in the middle drops the old page's responses", async () => {
   const phone = await openHospitalBag();
   const answer = phone.backend.hold(PAGE);
   await phone.open(`/community/topic/${phone.topic.id}`);
@@ -246,7 +246,7 @@ test('whoever leaves in the middle, or signs in as somebody else, gets nothing o
   expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(2);
 });
 
-test('one upvote among 45 comments draws one row again', async () => {
+test('one upvote among 45 comments re-renders one row', async () => {
   vi.doMock('#utils/numbers.ts', { spy: true });
   const phone = await openHospitalBag();
   for (let page = 0; page < 3; page += 1) await scrollToEnd(phone);
@@ -259,7 +259,7 @@ test('one upvote among 45 comments draws one row again', async () => {
   vi.doUnmock('#utils/numbers.ts');
 });
 
-test('a gift for a comment loads the ranking and the comments anew, and shows the comment', async () => {
+test('a gift for a comment loads the ranking and the comments again, and shows the comment', async () => {
   const phone = await openTopic('Gift exchange', { prepare: numberComments });
   await loaded(phone);
   await phone.top().findByText('TOP 4 GIFTERS');
@@ -274,7 +274,7 @@ test('a gift for a comment loads the ranking and the comments anew, and shows th
   expect(rankings).toHaveLength(2);
 });
 
-test('who shares a registry in a gift chain learns what comes next', async () => {
+test('sharing a registry in a gift chain shows the gift-forward notice', async () => {
   const phone = await openTopic('Got one, give one');
   await loaded(phone);
   await publish(phone, 'REGISTRY_REPLY_CREATED', {});

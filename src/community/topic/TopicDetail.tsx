@@ -48,24 +48,24 @@ export interface TopicDetailProps {
   topicId?: Id;
   /** The comment to show first. */
   replyId?: Id;
-  /** From where the topic was opened. */
+  /** The context of the page that opened the topic. */
   logCtx?: LogCtx;
   commentsOnly?: boolean;
   showHeader?: boolean;
   showActionButtons?: boolean;
   /** Keeps the sort bar over the list. */
   stickSortBar?: boolean;
-  /** A part of another page. */
+  /** Whether the topic is embedded in another page. */
   embedded?: boolean;
   showPollResult?: boolean;
-  /** Android: the host has a bar of its own. */
+  /** On Android, hides the title bar because the host shows its own. */
   hide_toolbar?: boolean;
   pageName?: string;
 }
 
 const NOWHERE: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
 
-/** Once in a run, on whichever page. */
+/** The share prompt shows once per app run, across all pages. */
 let sharePromptShown = false;
 
 const ShareIcon: Picture = ({ color, style }) => <Icon name="share" color={color} style={style} />;
@@ -77,7 +77,7 @@ export function TopicDetail(props: TopicDetailProps) {
   const { topic, sortBy } = page;
   const gifts = useGiftExchange(topicId);
   const { sheets, ...productActions } = useProductActions();
-  useTopicAnalytics(topicId, { topic, logCtx, answered: Boolean(page.page) });
+  useTopicAnalytics(topicId, { topic, logCtx, hasResponse: Boolean(page.page) });
 
   const pageContext = useContext(PageContext);
   const isCovered = useContext(LifecycleContext)?.active === false;
@@ -85,7 +85,7 @@ export function TopicDetail(props: TopicDetailProps) {
   const dispatch = useAppDispatch();
   const list = useRef<FlatList<TopicRow>>(null);
   const stickers = useRef<StickerKeyboardHandle>(null);
-  /** Unset until it shows for the first time: most readers never see it. */
+  /** Undefined until the prompt first shows, so that it is not mounted for most readers. */
   const [sharePromptVisible, setSharePromptVisible] = useState<boolean>();
   const [pickingTags, setPickingTags] = useState(false);
 
@@ -142,7 +142,7 @@ export function TopicDetail(props: TopicDetailProps) {
     page.sort(order);
   };
 
-  const drawHeader = (shown: TopicRecord, ad: Ref<AdRowHandle>) => (
+  const renderHeader = (shown: TopicRecord, ad: Ref<AdRowHandle>) => (
     <>
       <TopicDetailHeader
         {...gifts}
@@ -177,8 +177,8 @@ export function TopicDetail(props: TopicDetailProps) {
     </>
   );
   const sortBar = topic && sortBy !== undefined && <SortBar topic={topic} sortBy={sortBy} onSort={sort} />;
-  const drawRow = (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => {
-    if (row.type === 'topic') return showHeader && !isLink && drawHeader(row.topic, ad);
+  const renderRow = (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => {
+    if (row.type === 'topic') return showHeader && !isLink && renderHeader(row.topic, ad);
     if (row.type === 'sortBar') return !sortBarSticks && sortBar;
     return (
       !props.commentsOnly && (
@@ -196,7 +196,7 @@ export function TopicDetail(props: TopicDetailProps) {
         page={page}
         topicId={topicId}
         groupId={logCtx.groupId}
-        drawRow={drawRow}
+        renderRow={renderRow}
         extraData={{ ...gifts, sortBarSticks, commentsOnly: props.commentsOnly }}
         footer={
           <TopicFooter

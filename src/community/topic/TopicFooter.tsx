@@ -9,19 +9,19 @@ import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { isNoComment } from '#utils/TopicUtils.ts';
 import { NoComments } from './img/no_comments.tsx';
 
-/** Of those that float over the end of the list. */
+/** The height of the buttons that float over the end of the list. */
 const BUTTONS_HEIGHT = 50;
 
 interface Props {
   topic?: TopicRecord;
   loadingState: LoadingState;
   hasComments: boolean;
-  /** So that the floating buttons don't cover the last comment. */
+  /** Adds space so that the floating buttons don't cover the last comment. */
   hasSpacer: boolean;
   onRetry: () => void;
 }
 
-/** Under the comments, or in their place. */
+/** The footer under the comments, or the empty state when there are none. */
 export function TopicFooter({ topic, loadingState, hasComments, hasSpacer, onRetry }: Props): ReactNode {
   const { height } = useWindowDimensions();
   const spacer = hasSpacer && <View style={{ height: BUTTONS_HEIGHT + iosSafeBottomPadding(10) }} />;

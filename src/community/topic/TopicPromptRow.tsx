@@ -10,11 +10,11 @@ interface Props {
   prompt: TopicPrompt;
   topicId: Id;
   onComment: () => void;
-  /** The viewer has answered the prompt. */
+  /** Called when the viewer has acted on the prompt. */
   onSeen: (prompt: TopicPrompt) => void;
 }
 
-/** Asks somebody who is new here to take part. */
+/** Invites a new user to take part. */
 export function TopicPromptRow({ prompt, topicId: topic_id, onComment, onSeen }: Props) {
   const isUpvote = prompt === 'TopicDetailUpvote';
   const close = () => {

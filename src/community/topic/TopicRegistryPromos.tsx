@@ -21,11 +21,11 @@ const STORES: Record<number, string> = {
 
 interface Props {
   topicId: Id;
-  /** Whether the service has anything to say about this topic, be it that there are no offers. */
+  /** Called with whether the response had data for this topic, even if it lists no offers. */
   onLoadData?: (hasData: boolean) => void;
 }
 
-/** What partner stores offer to those who start a registry there. */
+/** Partner stores' promotions for starting a registry with them. */
 export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
   const [{ promos = [], note }, setOffers] = useState<{ promos?: RegistryPromo[]; note?: string }>({});
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once

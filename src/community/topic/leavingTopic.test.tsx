@@ -8,7 +8,7 @@ const HELD = {
   buy: 'GET /goods/affilicate_token',
 };
 
-/** The topic over another page, with one of its requests under way. */
+/** Opens the topic over another page, with one of its requests in flight. */
 async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer(): Promise<void> }> {
   const title = { delete: 'Where does your baby sleep', gift: 'Teo gets a sister', buy: 'One present' }[what];
   const phone = await openTopic(title);
@@ -38,7 +38,7 @@ async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer():
 }
 
 test.each(['delete', 'gift', 'buy'] as const)(
-  'an answer to "%s" leads nowhere once its page has closed',
+  'a response to "%s" does nothing once its page has closed',
   async (what) => {
     const phone = await askAndCover(what);
     await act(async () => phone.host.close());

@@ -9,13 +9,13 @@ const DAY_12 = 'Day 12 and the test';
 
 const pressLabel = (phone: Phone, name: string) =>
   act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[0] as HTMLElement));
-/** Names and records of the events that pages told the host. */
+/** The events that pages published for the host, with their data. */
 const told = ({ host }: Phone, name: string) =>
   host.published.filter((event) => event.name === name).map(({ data }) => data);
 const sent = ({ backend }: Phone, path: string) =>
   backend.requests.filter((request) => request.path === path).map((request) => JSON.parse(request.sent || '{}'));
 
-test('the page tells what was read, from where, and for how long', async () => {
+test('the page logs what was read, from where, and for how long', async () => {
   const logCtx = { pageSource: 'hot', groupId: 3, categoryId: 8, card_type: 'top', date: '2026-12-26' };
   const phone = await openTopic(DAY_12, { props: { logCtx } });
   await phone.top().findByText('Upvote');
@@ -77,7 +77,7 @@ test('votes and bookmarks hold at once and stay; the first upvote of a run offer
   expect(phone.eventsNamed('button_click_forum_topic_bookmark')).toEqual(Array(4).fill({ topic_id: id, rn_version }));
 });
 
-test('an upvoted prompt does not come back, and sharing tells where from', async () => {
+test('an upvoted prompt does not come back, and sharing logs its source', async () => {
   localStorage.clear();
   const phone = await openTopic(DAY_12, { props: { logCtx: { groupId: 3 } } });
   await phone.top().findByText(/^Upvote to make someone's day!/);

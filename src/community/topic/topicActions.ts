@@ -7,7 +7,7 @@ import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Toast } from '#native-modules/Toast.ts';
 
-/** What the viewer does to a topic holds at once, for all pages that show it, and whatever the service answers. */
+/** Topic actions are optimistic: every page that shows the topic updates at once, and nothing is rolled back. */
 const publish = ({ id }: TopicRecord, update: Partial<TopicRecord>) =>
   J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id, update });
 

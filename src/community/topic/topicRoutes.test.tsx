@@ -14,7 +14,7 @@ test.each([
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ page_source, category_id: 0 }]);
 });
 
-test('what opens a topic from a page outranks its address', async () => {
+test("launch props override the URL's parameters", async () => {
   const phone = await openPage('/community/topic/5001?page_source=home', { props: { logCtx: { pageSource: 'hot' } } });
   await phone.top().findByText('Upvote');
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ page_source: 'hot' }]);

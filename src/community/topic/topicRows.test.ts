@@ -26,7 +26,7 @@ test.each<[what: string, TopicRow[], hidden: string[], 'TopicDetailUpvote' | 'To
   expect(names.join(' ')).toBe(shown);
 });
 
-test('hidden answers go, and are not counted', () => {
+test('hidden sub-comments are removed and not counted', () => {
   const reply = { id: 1, count_replies: 7, replies: [{ id: 11 }, { id: '12' }, { id: 13 }] };
   expect(withoutHidden(reply, new Set(['12', '13', '99']))).toEqual({ id: 1, count_replies: 5, replies: [{ id: 11 }] });
   expect(reply.replies).toHaveLength(3);

@@ -3,7 +3,7 @@ import { isNoComment } from '#utils/TopicUtils.ts';
 
 export type TopicPrompt = 'TopicDetailUpvote' | 'TopicDetailComment';
 
-/** A row of the topic page. A prompt is none of the loaded ones: it is put among them when they are shown. */
+/** A row of the topic page. Prompt rows are not loaded: they are inserted when the list renders. */
 export type TopicRow =
   | { type: 'topic'; topic: TopicRecord }
   | { type: 'sortBar'; sortBy: number }
@@ -12,7 +12,7 @@ export type TopicRow =
 
 export const rowKey = (row: TopicRow): string => (row.type === 'reply' ? `reply-${row.reply.id}` : row.type);
 
-/** Where the prompt for comments stands: after the first comment. */
+/** The comment prompt follows the first comment. */
 const COMMENT_PROMPT_PLACE = 3;
 
 export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>, prompt?: TopicPrompt): TopicRow[] {
@@ -25,7 +25,7 @@ export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>
   return shown;
 }
 
-/** The comment without the answers that the viewer has hidden. */
+/** Removes the sub-comments that the viewer has hidden. */
 export function withoutHidden(reply: ReplyRecord, hidden: ReadonlySet<string>): ReplyRecord {
   const { count_replies = 0, replies = [] } = reply;
   const shown = replies.filter(({ id }: { id: Id }) => !hidden.has(String(id)));

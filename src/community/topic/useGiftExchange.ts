@@ -19,8 +19,8 @@ export function useGiftExchange(topicId: Id): GiftExchange {
     giftTimeModified: 0,
   });
   const load = useCallback(async () => {
-    const answer = await BR_APIClient.fetchTopicGiftingInfo(topicId).catch(() => null);
-    const { is_gift_exchange_topic, rank_info } = answer?.result ?? {};
+    const response = await BR_APIClient.fetchTopicGiftingInfo(topicId).catch(() => null);
+    const { is_gift_exchange_topic, rank_info } = response?.result ?? {};
     if (!rank_info) return;
     setExchange({
       isGiftExchangeTopic: Boolean(is_gift_exchange_topic),

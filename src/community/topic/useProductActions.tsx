@@ -14,7 +14,7 @@ import type { ProductActions } from './header/ProductsCarousel.tsx';
 
 const PAGE_SOURCE = 'question page';
 
-/** What the viewer can do with the products of a poll, and the sheets that ask her at which store. */
+/** The actions on a poll's products, and the sheets for choosing a store. */
 export function useProductActions(): Required<ProductActions> & { sheets: ReactNode } {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();

@@ -2,28 +2,28 @@ import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
 interface Spotlight {
-  /** The comment to show; none for an empty text or "0". */
+  /** The comment to show; an empty string or "0" means none. */
   replyId: string;
-  /** What comes to the top of the list: the comment, or the bar over all comments. */
+  /** The row to scroll to the top: the comment, or the sort bar. */
   scrollTo: 'reply' | 'sortBar';
 }
 
 const FLASH_MS = 3000;
 
-/** The comment that a page was opened for, or that has just been written: the list goes there, and it flashes once. */
+/** Scrolls to the comment that the page was opened for, or that was just written, and flashes it once. */
 export function useSpotlight(replyId: string) {
   const [spotlight, setSpotlight] = useState<Spotlight>({ replyId, scrollTo: 'sortBar' });
   const [flash] = useState(() => new Animated.Value(0));
   const progress = useRef({ scrolled: false, flashed: false });
   return {
     ...spotlight,
-    /** The opacity of what lies over the comment. */
+    /** The opacity of the highlight over the comment. */
     flash,
     pointAt(next: Spotlight): void {
       progress.current = { scrolled: false, flashed: false };
       setSpotlight(next);
     },
-    /** The user decides from now on what she sees. */
+    /** Once the user scrolls, the list stops scrolling by itself. */
     onScroll(): void {
       progress.current.scrolled = true;
     },

@@ -13,10 +13,10 @@ function typeOf(topic: TopicRecord | undefined): string {
   return isURLTopic(topic) ? 'url topic' : '';
 }
 
-/** Logs that the topic is seen, once it has been answered for, and when the page closes for how long. */
+/** Logs the topic's impression after the first response, and the time spent when the page closes. */
 export function useTopicAnalytics(
   topicId: Id,
-  { topic, answered, logCtx }: { topic?: TopicRecord; answered: boolean; logCtx: LogCtx },
+  { topic, hasResponse, logCtx }: { topic?: TopicRecord; hasResponse: boolean; logCtx: LogCtx },
 ): void {
   const component = useAnalyticsComponent();
   const describe = useLatest(() => ({
@@ -29,8 +29,8 @@ export function useTopicAnalytics(
   const { card_type, date } = logCtx;
   const cardFacts = useRef({ card_type, date });
   useEffect(() => {
-    if (answered) LoggingEvent.PAGE_IMP_FORUM_TOPIC({ ...describe.current(), ...cardFacts.current });
-  }, [answered, describe]);
+    if (hasResponse) LoggingEvent.PAGE_IMP_FORUM_TOPIC({ ...describe.current(), ...cardFacts.current });
+  }, [hasResponse, describe]);
   useEffect(() => {
     UnilogInfoManager.setPageId(component, topicId);
     const start_time = seconds();

@@ -27,27 +27,27 @@ async function duePrompt(): Promise<TopicPrompt | undefined> {
 /** The topic with its comments, kept in step with all other pages. */
 export function useTopicPage(topicId: Id, replyId: string) {
   const spotlight = useSpotlight(replyId);
-  /** What the back end is asked for. Once it has sent the comment, that is not asked for again. */
-  const question = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
+  /** The parameters of the next request. `replyId` is cleared once a response has included that comment. */
+  const query = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
 
   const list = usePagedLoad<TopicRow, PageInfo>(
     async (offset): Promise<RowsPage<TopicRow> & PageInfo> => {
-      const asked = question.current;
-      const [answer, due] = await Promise.all([
-        fetchRepliesForTopicV2(topicId, offset, asked.sortBy, asked.replyId || '0'),
+      const sent = query.current;
+      const [response, due] = await Promise.all([
+        fetchRepliesForTopicV2(topicId, offset, sent.sortBy, sent.replyId || '0'),
         duePrompt().catch(() => undefined),
       ]);
-      const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = answer;
-      const topic = answer.topic?.id ? mapGoodsToOption(answer.topic, answer.map) : undefined;
+      const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = response;
+      const topic = response.topic?.id ? mapGoodsToOption(response.topic, response.map) : undefined;
       const [highlighted] = highlighted_comment ?? [];
-      if (highlighted) asked.replyId = '';
-      const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(answer.replies ?? [])];
+      if (highlighted) sent.replyId = '';
+      const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(response.replies ?? [])];
       const isArticle = isArticleTopic(topic);
       if (isArticle && due) markShown(due);
       return {
         items: [
           ...(topic ? [{ type: 'topic' as const, topic }] : []),
-          ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: asked.sortBy }] : []),
+          ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: sent.sortBy }] : []),
           ...replies.map((reply) => ({ type: 'reply' as const, reply })),
         ],
         next_offset: next_offset > 0 ? next_offset : -1,
@@ -64,11 +64,11 @@ export function useTopicPage(topicId: Id, replyId: string) {
   const [first] = rows;
   const topic = first?.type === 'topic' ? first.topic : undefined;
 
-  const [promptAnswered, setPromptAnswered] = useState(false);
-  const prompt = promptAnswered ? undefined : list.page?.prompt;
-  const answerPrompt = () => {
+  const [promptDismissed, setPromptDismissed] = useState(false);
+  const prompt = promptDismissed ? undefined : list.page?.prompt;
+  const dismissPrompt = () => {
     if (!prompt) return;
-    setPromptAnswered(true);
+    setPromptDismissed(true);
     markShown(PromptUtil.TopicDetailUpvote);
   };
 
@@ -77,7 +77,7 @@ export function useTopicPage(topicId: Id, replyId: string) {
     return row.type === 'reply' ? { ...row, reply: updated.reply(row.reply) } : row;
   });
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, ({ id }) => {
-    if (isSameId(id, topicId)) answerPrompt();
+    if (isSameId(id, topicId)) dismissPrompt();
   });
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId: id, vote_index, time_modified }) => {
     if (!isSameId(id, topicId)) return;
@@ -85,16 +85,16 @@ export function useTopicPage(topicId: Id, replyId: string) {
       if (row.type !== 'topic') return row;
       return { ...row, topic: resolveVoteProductPoll(row.topic, vote_index, time_modified) };
     });
-    answerPrompt();
+    dismissPrompt();
   });
   useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) =>
     changeRows(list, (row) => (row.type === 'reply' ? { ...row, reply: addSubreply(row.reply, event) } : row)),
   );
 
-  /** Loads the comments anew, this one first. */
+  /** Reloads the comments with this one first. */
   const showComment = (id: Id | undefined, sortBy: number, scrollTo: 'sortBar' | 'reply') => {
-    const replyId = String(id || question.current.replyId);
-    question.current = { sortBy, replyId };
+    const replyId = String(id || query.current.replyId);
+    query.current = { sortBy, replyId };
     spotlight.pointAt({ replyId, scrollTo });
     return refresh();
   };
@@ -106,7 +106,7 @@ export function useTopicPage(topicId: Id, replyId: string) {
   useBusEvent(J6PubSubEvents.REPLY_CREATED, ({ reply }) => showNewComment(reply?.id, reply?.topic_id));
   useBusEvent(J6PubSubEvents.RECOMMENDATION_CREATED, (event) => showNewComment(event.replyId, event.topicId));
   useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
-    if (isSameId(event.topicId, topicId)) showComment(event.replyId, question.current.sortBy, 'reply');
+    if (isSameId(event.topicId, topicId)) showComment(event.replyId, query.current.sortBy, 'reply');
   });
   useBusEvent(J6PubSubEvents.TOPICDETAIL_REFRESH_SELF, () => {
     if (topic) refresh();
@@ -123,11 +123,11 @@ export function useTopicPage(topicId: Id, replyId: string) {
     hidden,
     spotlight,
     markPromptShown: markShown,
-    /** Hidden ones count. */
+    /** Includes comments that the viewer has hidden. */
     hasComments: rows.some(({ type }) => type === 'reply'),
     sortBy: rows.find((row) => row.type === 'sortBar')?.sortBy,
     sort(sortBy: number): void {
-      question.current = { ...question.current, sortBy };
+      query.current = { ...query.current, sortBy };
       refresh();
       setRows(
         getRows().flatMap((row) => (row.type === 'reply' ? [] : row.type === 'sortBar' ? { ...row, sortBy } : row)),

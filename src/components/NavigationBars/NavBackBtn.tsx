@@ -7,15 +7,15 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { navStyles } from './theme.ts';
 
 export interface NavBackBtnProps {
-  /** Anything else chooses by how the page was opened. */
+  /** Any other value chooses the icon by how the page was opened. */
   backBtnMode?: 'back' | 'close' | (string & {});
   tintColor?: string;
-  /** In place of closing the page. */
+  /** Replaces closing the page. */
   onPressClose?: () => void;
   afterPressClose?: () => void;
 }
 
-/** Leaves the page: an arrow, or a cross on a page that was presented. */
+/** The back button: an arrow, or a cross on a presented page. */
 export function NavBackBtn({ backBtnMode, tintColor, onPressClose, afterPressClose }: NavBackBtnProps): ReactNode {
   const { isPresented } = useContext(PageRouteContext);
   const closes = backBtnMode === 'close' || (backBtnMode !== 'back' && Platform.OS === 'ios' && isPresented);

@@ -29,7 +29,7 @@ test.each([
   screen.getByRole('button', { name: button });
 });
 
-test('the back button closes the page, or does what the page wants, and then tells it', () => {
+test('the back button closes the page or calls its handler, and then notifies the page', () => {
   const host = runOnPhone();
   host.open('/one');
   host.open('/two', {}, 'presented');
@@ -43,7 +43,7 @@ test('the back button closes the page, or does what the page wants, and then tel
   expect(steps).toEqual(['after, 1 open', 'own', 'after, 1 open']);
 });
 
-test('the right button is a text or a picture; without one its room stays, so that the title is in the middle', () => {
+test('the right button is a text or an image; without one its room stays, so that the title is in the middle', () => {
   runOnPhone();
   const onPressRightBtn = vi.fn();
   const { unmount } = renderBar(false, { rightBtnIconOrText: 'Save', onPressRightBtn });

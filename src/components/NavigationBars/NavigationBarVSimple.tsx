@@ -11,9 +11,9 @@ interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | '
   title?: string;
   bgColor?: string;
   hideBottomBorder?: boolean;
-  /** A string is a text. */
+  /** A string is rendered as text. */
   rightBtnIconOrText?: string | Exclude<PictureSource, string>;
-  /** Names a button without a text. */
+  /** The accessibility label of a button without text. */
   rightBtnLabel?: string;
   onPressRightBtn?: () => void;
 }

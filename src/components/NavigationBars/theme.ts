@@ -6,7 +6,7 @@ import { navBarTintColor } from '#utils/colors.ts';
 
 const isAndroid = () => Platform.OS === 'android';
 
-/** Of the coloured bar on root pages, by app. */
+/** The theme of the coloured bar on root pages, by app. */
 export const ROOT_NAV_THEME = {
   get fgColor(): string {
     return AppInfo.isPelk ? '#333333' : 'white';
@@ -19,9 +19,9 @@ export const ROOT_NAV_THEME = {
   },
 };
 
-/** Read while drawing: it depends on the phone and the app. */
+/** Read while rendering: it depends on the phone and the app. */
 export const NAV_THEME = {
-  /** Of title, icons and the right button's text. */
+  /** The colour of the title, the icons and the right button's text. */
   get fgColor(): string {
     return isAndroid() ? ROOT_NAV_THEME.fgColor : '#333333';
   },

@@ -19,7 +19,7 @@ type ButtonType = 'contained' | 'outlined' | 'text' | 'plain';
 export interface ButtonBaseProps {
   text?: string;
   type?: ButtonType;
-  /** The key colour. */
+  /** The button's main colour. */
   color: string;
   disabled?: boolean;
   loading?: boolean;
@@ -29,7 +29,7 @@ export interface ButtonBaseProps {
   numberOfLines?: number;
   startIcon?: PictureSource;
   endIcon?: PictureSource;
-  /** Elements in place of the icons. */
+  /** Elements that replace the icons. */
   startIconEl?: ReactNode;
   endIconEl?: ReactNode;
   iconStyle?: StyleProp<ImageStyle>;
@@ -39,10 +39,10 @@ export interface ButtonBaseProps {
   onPress?: () => void;
 }
 
-interface Look {
+interface Appearance {
   box: ViewStyle;
   label: StyleProp<TextStyle>;
-  /** The label's colour on an outlined button, where that is not the key colour. */
+  /** The label's colour on an outlined button, where it differs from `color`. */
   outlinedLabel?: string;
 }
 
@@ -64,8 +64,8 @@ function labelColor(type: ButtonType, key: string, outlinedLabel = key): string 
   return type === 'outlined' ? outlinedLabel : key;
 }
 
-/** What `VariantButton` and the kit's `ButtonV2` share: four types, and what being disabled or loading means. */
-export function ButtonBase({ look, ...props }: ButtonBaseProps & { look: Look }) {
+/** The base of `VariantButton` and the kit's `ButtonV2`: four types, and the disabled and loading states. */
+export function ButtonBase({ appearance, ...props }: ButtonBaseProps & { appearance: Appearance }) {
   const { type = 'contained', disabled = false, loading = false, loadingText = 'Submitting', onPress } = props;
   const blocked = disabled || loading;
   const key = blocked ? opacityColor(props.color, 0.4) : props.color;
@@ -74,12 +74,12 @@ export function ButtonBase({ look, ...props }: ButtonBaseProps & { look: Look })
     cursor: (disabled ? 'not-allowed' : loading ? 'progress' : 'pointer') as 'pointer',
   };
   const textStyle = StyleSheet.flatten<TextStyle>([
-    look.label,
-    { color: labelColor(type, key, look.outlinedLabel) },
+    appearance.label,
+    { color: labelColor(type, key, appearance.outlinedLabel) },
     cursor,
     props.textStyle,
   ]);
-  const style = [styles.row, look.box, boxOf(type, key), props.showShadow && styles.shadow, cursor, props.style];
+  const style = [styles.row, appearance.box, boxOf(type, key), props.showShadow && styles.shadow, cursor, props.style];
   const icon = (source: PictureSource | undefined, gap: ImageStyle) =>
     source && <PictureView source={source} style={[gap, props.iconStyle]} iconColor={textStyle.color} />;
   return (
@@ -110,7 +110,7 @@ export function ButtonBase({ look, ...props }: ButtonBaseProps & { look: Look })
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   shadow: { boxShadow: '0 0 10px rgba(69, 64, 112, 0.1)' },
-  /** Taller than the label: without the margins the button would grow while it loads. */
+  /** The spinner is taller than the label: without the margins the button would grow while loading. */
   spinner: { marginRight: 4, marginVertical: -4 },
   before: { marginRight: 4 },
   after: { marginLeft: 4 },

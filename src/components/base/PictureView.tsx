@@ -10,7 +10,7 @@ import {
 import { ICON_SIZE, Icon, type IconName } from '#components/Icon.tsx';
 import type { Picture } from '#img/picture.tsx';
 
-/** An icon by its name, a drawn picture of the app, or what the framework's image loads. */
+/** An icon name, one of the app's SVG pictures, or a source for React Native's `Image`. */
 export type PictureSource = IconName | Picture | ImageSourcePropType;
 
 const isPicture = (source: Picture | ImageSourcePropType): source is Picture =>
@@ -19,11 +19,11 @@ const isPicture = (source: Picture | ImageSourcePropType): source is Picture =>
 interface Props {
   source: PictureSource;
   style?: StyleProp<ImageStyle>;
-  /** Of an icon whose style sets no tint. */
+  /** The colour of an icon whose style sets no `tintColor`. */
   iconColor?: ColorValue;
 }
 
-/** Draws any of them with the style of an image; its `tintColor` colours icons and drawn pictures too. */
+/** Renders any `PictureSource` with an image style; `tintColor` colours icons and SVG pictures too. */
 export function PictureView({ source, style, iconColor }: Props) {
   if (typeof source !== 'string' && !isPicture(source)) {
     return <Image source={source} resizeMode="contain" style={style} />;
@@ -37,11 +37,11 @@ export function PictureView({ source, style, iconColor }: Props) {
   if (typeof source === 'string') {
     return <Icon name={source} size={width ?? height} color={tintColor ?? (iconColor as string)} style={viewStyle} />;
   }
-  const Drawn = source;
-  return <Drawn width={width} height={height} color={tintColor} style={viewStyle} />;
+  const Artwork = source;
+  return <Artwork width={width} height={height} color={tintColor} style={viewStyle} />;
 }
 
-/** The size that a style gives a picture, or else an icon's. */
+/** The size set by the style; defaults to an icon's size. */
 export function pictureSize(style: StyleProp<ImageStyle>): { width: number; height: number } {
   const { width, height } = StyleSheet.flatten(style) ?? {};
   return { width: Number(width ?? height) || ICON_SIZE, height: Number(height ?? width) || ICON_SIZE };

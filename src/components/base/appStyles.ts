@@ -2,8 +2,8 @@ import { Platform, StyleSheet } from 'react-native';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 
 /**
- * Styles that depend on the phone or on the app, which the host tells only at run time: built at the first draw, and
- * kept for each phone and app.
+ * Styles that depend on the platform or the app, which are known only at run time. They are built at the first render
+ * and cached.
  */
 export function appStyles<Styles extends StyleSheet.NamedStyles<Styles>>(build: () => Styles): () => Styles {
   const built = new Map<string, Styles>();

@@ -32,7 +32,7 @@ export function fontFace(face: FontFace): TextStyle {
   return faces[face];
 }
 
-/** The styles of a text family. Read its fonts while drawing, not while a module loads: they depend on the phone. */
+/** The styles of a text family. Read its fonts while rendering, not while a module loads: they depend on the phone. */
 export const fontStyles = (baseStyle: TextStyle) => ({
   baseStyle,
   get regularFont() {

@@ -24,11 +24,11 @@ export interface J6ButtonBaseProps {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Colours the label and the picture. */
+  /** Colours the label and the image. */
   tintColor?: string;
   backgroundColorIOS?: string;
   numberOfLines?: number;
-  /** The button's name where it shows no text. */
+  /** The accessibility label of a button without text. */
   accessibilityLabel?: string;
   disabled?: boolean;
   /** Tells screen readers the state of a toggle, or of one choice among several. */
@@ -43,7 +43,7 @@ interface Family<Props> {
   SemiboldText: TextElement;
   /** Drops the second of two quick presses on one button. */
   singleClick: (button: object, press: () => void) => () => void;
-  /** What else a press does, after `onPress`. */
+  /** Runs after `onPress`. */
   afterPress?: (props: Props) => void;
 }
 

@@ -3,8 +3,8 @@ import type { StyleProp, TextStyle } from 'react-native';
 import type { TextElement } from './styledText.tsx';
 
 /**
- * A text in which pairs of "**" mark runs, or its runs: plain, marked, plain and so on. Names and titles that we put
- * into a sentence go in as runs, so that a "**" in them stays text.
+ * A string in which pairs of "**" mark runs, or the runs themselves: plain, marked, plain and so on. Pass names and
+ * titles as runs, so that a "**" in them stays text.
  */
 export type MarkedUp = string | readonly string[];
 
@@ -41,7 +41,7 @@ export function Runs({ runs, Plain, Marked, style, markedStyle, onPressMarked }:
 
 interface MarkdownTextProps {
   markdown?: MarkedUp | null;
-  /** Shown when `markdown` is missing or empty, if they are a string. */
+  /** String children are the fallback when `markdown` is missing or empty. */
   children?: ReactNode;
   numberOfLines?: number;
   style?: StyleProp<TextStyle>;

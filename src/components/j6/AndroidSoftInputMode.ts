@@ -1,4 +1,4 @@
-/** What a page asks of the Android window while its keyboard shows. */
+/** The Android window's modes for the soft keyboard. */
 export const AndroidSoftInputMode = {
   SOFT_INPUT_ADJUST_UNSPECIFIED: 0,
   SOFT_INPUT_ADJUST_RESIZE: 16,

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Animated, View } from 'react-native';
 
-/** Touches beside its children reach what lies behind it. */
+/** A view that lets touches outside its children pass through. */
 export function BoxNoneView(props: ComponentProps<typeof View>) {
   return <View pointerEvents="box-none" {...props} />;
 }

@@ -1,7 +1,7 @@
 import { PictureView } from '#components/base/PictureView.tsx';
 import { Xmark16, Xmark20, Xmark24 } from '#img/xmark.tsx';
 
-/** The x-mark by its edge. */
+/** The x-mark icons by size. */
 export const XmarkSources = { 16: Xmark16, 20: Xmark20, 24: Xmark24 } as const;
 
 interface Props {

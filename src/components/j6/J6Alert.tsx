@@ -9,7 +9,7 @@ interface J6AlertProps {
   copyCodeText: string;
 }
 
-/** A short notice over the page, as "Copied"; touches reach the page below. */
+/** A short notice over the page, such as "Copied"; touches pass through it. */
 export const J6Alert = memo(function J6Alert({ showAlert, iconUrl, copyCodeText }: J6AlertProps) {
   const { width, height } = useWindowDimensions();
   if (!showAlert) return null;

@@ -12,7 +12,7 @@ interface J6CheckBoxProps {
   rightText?: string;
   leftTextStyle?: StyleProp<TextStyle>;
   rightTextStyle?: StyleProp<TextStyle>;
-  /** Elements in place of the texts. */
+  /** Elements that replace the texts. */
   leftTextView?: ReactNode;
   rightTextView?: ReactNode;
   checkedIcon?: PictureSource;
@@ -23,10 +23,10 @@ interface J6CheckBoxProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Flips by itself when pressed, and follows its parent again from the parent's next draw on. */
+/** Toggles itself when pressed, and follows its props again at the parent's next render. */
 export function J6CheckBox(props: J6CheckBoxProps) {
   const { isChecked = false, onClick, checkedIcon, unCheckedIcon, tintColor } = props;
-  // React keeps the record of properties while only this component draws again.
+  // The props object keeps its identity until the parent renders again.
   const [flipped, setFlipped] = useState<J6CheckBoxProps>();
   const shown = flipped === props ? !isChecked : isChecked;
   const icon = checkedIcon ? (shown ? checkedIcon : unCheckedIcon) : shown ? 'checkbox-checked' : 'checkbox';

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { J6Dialog, type J6DialogHandle } from './J6Dialog.tsx';
 
-test('asks when its page says so, and has gone before the answer is handled', () => {
+test('opens through its ref, and closes before the choice is handled', () => {
   runOnPhone();
   const dialog = createRef<J6DialogHandle>();
   const answers: string[] = [];

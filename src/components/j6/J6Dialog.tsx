@@ -19,7 +19,7 @@ interface J6DialogProps {
   children?: ReactNode;
 }
 
-/** A question with two answers, opened and closed by its page. */
+/** A dialog with two buttons, opened and closed through its ref. */
 export function J6Dialog({ ref, title = 'Alert', height, strNo, strYes, onNo, onYes, children }: J6DialogProps) {
   const [visible, setVisible] = useState(false);
   const window = useWindowDimensions();

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { J6Image } from './J6Image.tsx';
 
-/** jsdom loads no pictures: they load when told, and have this size. */
+/** jsdom loads no images, so this fakes their loading, with the given size. */
 function loadPictures(size: [number, number] | 'unknown') {
   const loaders: (() => void)[] = [];
   vi.stubGlobal(
@@ -31,7 +31,7 @@ test.each([
   { size: [0, 0], props: { defaultAspectRatio: 3 }, ratio: 3 },
   { size: 'unknown', props: { defaultAspectRatio: 3, restrictAspectRatio: true }, ratio: 2 },
   { size: [9, 9], source: { width: 300, height: 600 }, props: {}, ratio: 0.5, asks: 0 },
-])('a picture of $size with $props has the ratio $ratio', async ({ size, source, props, ratio, asks = 1 }) => {
+])('an image of $size with $props has the ratio $ratio', async ({ size, source, props, ratio, asks = 1 }) => {
   runOnPhone();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const { load, measure } = loadPictures(size as [number, number]);

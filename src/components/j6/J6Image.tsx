@@ -17,9 +17,9 @@ interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart'
   source?: ImageURISource;
   /** Android: shown when the source has no URL. */
   defaultSource?: ImageURISource;
-  /** Used until the picture's own ratio is known, and when it cannot be found. */
+  /** Used until the image's own ratio is known, and when it cannot be found. */
   defaultAspectRatio?: number;
-  /** Keeps the picture's ratio between the two limits. */
+  /** Keeps the image's ratio between the two limits. */
   restrictAspectRatio?: boolean;
   minRestrictAspectRatio?: number;
   maxRestrictAspectRatio?: number;
@@ -28,7 +28,7 @@ interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart'
   children?: ReactNode;
 }
 
-/** A picture that takes its height from its width and its own aspect ratio. */
+/** An image that takes its height from its width and its own aspect ratio. */
 export const J6Image = memo(function J6Image(props: Props) {
   const { source, defaultSource, minRestrictAspectRatio: min = 0.5, maxRestrictAspectRatio: max = 2 } = props;
   const usual = props.defaultAspectRatio || 1;
@@ -64,7 +64,7 @@ export const J6Image = memo(function J6Image(props: Props) {
       resizeMode={props.resizeMode ?? 'cover'}
       resizeMethod="resize"
       style={[styles.box, props.style, { height: undefined, aspectRatio: ratio }]}
-      // A source that tells its size would be drawn in that size.
+      // A source with a width and height would otherwise render at that size.
       imageStyle={[styles.picture, props.imageStyle]}
       onLoadStart={props.onLoadStart}
       onLoad={(event) => {
@@ -82,10 +82,10 @@ export const J6Image = memo(function J6Image(props: Props) {
   );
 });
 
-/** Android decodes the picture whole and scales it while drawing. */
+/** Android decodes the image whole and scales it while rendering. */
 export const ScaleImage = (props: ImageProps) => <Image resizeMethod="scale" {...props} />;
 
-/** Android decodes the picture at about the size of its box. */
+/** Android decodes the image at about the size of its box. */
 export const ResizeImage = (props: ImageProps) => <Image resizeMethod="resize" {...props} />;
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { J6ImageViewer } from './J6ImageViewer.tsx';
 const pictures = (container: HTMLElement) =>
   [...container.querySelectorAll('img')].map((image) => image.getAttribute('src'));
 
-test('deletes the picture on screen, and closes after the last one', () => {
+test('deletes the image on screen, and closes after the last one', () => {
   const calls = recordNavigation(runOnPhone());
   const onDeleteImage = vi.fn((index: number) => void calls.push(['deleted', index]));
   const imgList = ['a', 'b', 'c'];
@@ -21,7 +21,7 @@ test('deletes the picture on screen, and closes after the last one', () => {
   expect(imgList).toEqual(['a', 'b', 'c']);
 });
 
-test('without pictures it can still be closed', () => {
+test('without images it can still be closed', () => {
   const calls = recordNavigation(runOnPhone());
   const { getByLabelText, queryByLabelText } = render(<J6ImageViewer />);
   expect(queryByLabelText('Delete')).toBeNull();

@@ -8,15 +8,15 @@ import { BoxNoneView } from './BoxNoneView.tsx';
 import { J6Button } from './J6Button.tsx';
 
 interface J6ImageViewerProps {
-  /** Addresses of the pictures. */
+  /** The images' URLs. */
   imgList?: readonly string[];
-  /** The picture that is shown first. */
+  /** The image that is shown first. */
   index?: number;
-  /** Shows the delete button; called with the place of a deleted picture. */
+  /** Shows the delete button; called with the index of the deleted image. */
   onDeleteImage?: (index: number) => void;
 }
 
-/** The page that shows pictures on the whole screen. */
+/** The page that shows images on the whole screen. */
 export function J6ImageViewer({ imgList = [], index = 0, onDeleteImage }: J6ImageViewerProps) {
   const [images, setImages] = useState(imgList);
   const [zoomed, setZoomed] = useState(false);
@@ -37,7 +37,7 @@ export function J6ImageViewer({ imgList = [], index = 0, onDeleteImage }: J6Imag
       <StatusBar statusBarStyle="light-content" />
       <Pager ref={pager} initialIndex={index} scrollEnabled={!zoomed}>
         {images.map((uri, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a picture may be there twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: an image may be there twice
           <ZoomableImage key={`image-${place}-${uri}`} source={{ uri }} maximumZoom={3} onZoom={setZoomed} />
         ))}
       </Pager>

@@ -4,7 +4,7 @@ import { isAlphaNumeric } from '#utils/text.ts';
 import { J6Colors } from './J6Colors.ts';
 import { Text } from './Text.tsx';
 
-/** The one or two letters that stand for a name; "N", as in nivo, for none. */
+/** The one or two initials of a name; "N", for nivo, when there is no name. */
 export function avatarLetters(name: string | null | undefined): string {
   const text = name?.trim().toUpperCase();
   if (!text) return 'N';
@@ -15,7 +15,7 @@ export function avatarLetters(name: string | null | undefined): string {
 
 const LETTER_COLORS = ['rgb(255,139,102)', 'rgb(254,68,68)', 'rgb(251,188,5)', 'rgb(89,103,208)'] as const;
 
-/** A person's colour: the id modulo 4. Ids outgrow exact numbers; their last two digits decide. */
+/** A user's colour is her id modulo 4. Ids may exceed safe integers, so only the last two digits are used. */
 export function letterColor(userId: string | number | null | undefined): string {
   return LETTER_COLORS[Number(String(userId ?? 0).slice(-2)) % 4] ?? LETTER_COLORS[0];
 }
@@ -27,7 +27,7 @@ export interface J6LetterProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in for a picture that is missing. */
+/** Initials that replace a missing image. */
 export function J6Letter({ text, color = J6Colors.nivoPurple, fontSize, style }: J6LetterProps) {
   return <LetterTile Text={Text} letters={avatarLetters(text)} color={color} fontSize={fontSize || 20} style={style} />;
 }

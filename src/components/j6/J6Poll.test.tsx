@@ -19,17 +19,17 @@ async function showPoll(props: J6PollProps, answer: Fault = { innerRc: 0 }, sett
   backend.fault('POST /forum/topic/:id/vote', answer);
   const { J6Poll } = await import('./J6Poll.tsx');
   const poll = render(<J6Poll {...props} />);
-  const draw = (changed: J6PollProps) => poll.rerender(<J6Poll {...props} {...changed} />);
+  const setProps = (changed: J6PollProps) => poll.rerender(<J6Poll {...props} {...changed} />);
   const vote = async (text: string) => {
     fireEvent.click(poll.getByText(text));
     await vi.waitFor(() => expect(poll.container.querySelector('[role=progressbar]')).toBeNull());
     await act(async () => {});
   };
   const texts = () => poll.container.textContent;
-  return { ...poll, host, backend, eventsNamed, draw, vote, texts };
+  return { ...poll, host, backend, eventsNamed, setProps, vote, texts };
 }
 
-test('a vote counts at once, is told to every page, and survives a redraw of the parent', async () => {
+test("a vote counts at once, is published to every page, and survives the parent's re-render", async () => {
   const afterVoting = vi.fn();
   const logCtx = { tabName: 'group', pos: 'topic_list' };
   const poll = await showPoll({ topic: plain, logCtx, afterVoting });
@@ -58,11 +58,11 @@ test('a vote counts at once, is told to every page, and survives a redraw of the
     rn_version: expect.any(String),
   });
 
-  poll.draw({ topic: { ...plain } });
+  poll.setProps({ topic: { ...plain } });
   expect(poll.texts()).toBe(results);
-  poll.draw({ topic: { ...plain, ...update, rich_options: undefined } });
+  poll.setProps({ topic: { ...plain, ...update, rich_options: undefined } });
   expect(poll.texts()).toBe(results);
-  poll.draw({ topic: { ...plain, voted: true, vote_index: 2, options: options.slice(0, 2) } });
+  poll.setProps({ topic: { ...plain, voted: true, vote_index: 2, options: options.slice(0, 2) } });
   expect(poll.texts()).toBe('Thanks for participating!50%Ann50%Bea');
 });
 
@@ -97,8 +97,8 @@ test.each([
 test('results on request', async () => {
   const poll = await showPoll({ topic: plain, showPollResult: true, showsInstruction: false });
   expect(poll.texts()).toBe('33.3%Ann33.3%Bea33.3%Cleo');
-  poll.draw({ topic: { ...plain, options: options.map((option) => ({ ...option, votes: 0 })) } });
+  poll.setProps({ topic: { ...plain, options: options.map((option) => ({ ...option, votes: 0 })) } });
   expect(poll.texts()).toBe('0%Ann0%Bea0%Cleo');
-  poll.draw({ topic: null });
+  poll.setProps({ topic: null });
   expect(poll.texts()).toBe('');
 });

@@ -14,10 +14,10 @@ import { Text } from './Text.tsx';
 
 export interface J6PollProps {
   topic?: TopicRecord | null;
-  /** The feed's tab, and where the poll stands: "topic_view" or "topic_list". */
+  /** The feed's tab, and where the poll is shown: "topic_view" or "topic_list". */
   logCtx?: { tabName?: string; pos?: string };
   showsInstruction?: boolean;
-  /** Shows the results to somebody who has not voted, too. */
+  /** Shows the results even before the viewer has voted. */
   showPollResult?: boolean;
   afterVoting?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -47,7 +47,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
   const { topic, logCtx = { tabName: '', pos: 'topic_view' }, showsInstruction = true, showPollResult } = props;
   const isProductPoll = isProductPollTopic(topic);
   const [voting, setVoting] = useState(false);
-  /** A vote that the back end took and that the topic does not tell yet. */
+  /** A vote that the back end has accepted but `topic` does not include yet. */
   const [ownVote, setOwnVote] = useState<number>();
   const voteUnderWay = useRef(false);
   const closed = useRef(false);

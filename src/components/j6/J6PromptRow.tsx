@@ -9,7 +9,7 @@ import { Text } from './Text.tsx';
 
 interface J6PromptRowProps {
   body?: string;
-  /** Drawn behind the text. */
+  /** Rendered behind the text. */
   backgroundImage?: PictureSource;
   iconStyle?: StyleProp<ImageStyle>;
   /** The main button shows only with both its title and its action. */
@@ -19,7 +19,7 @@ interface J6PromptRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A promotion that goes for good once one of its buttons is pressed. */
+/** A promotion that disappears permanently once one of its buttons is pressed. */
 export function J6PromptRow(props: J6PromptRowProps) {
   const { body, backgroundImage, iconStyle, buttonTitle, onMainButtonPress, onCloseButtonPress, style } = props;
   const [hidden, setHidden] = useState(false);

@@ -3,25 +3,25 @@ import { expect, test, vi } from 'vitest';
 import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
 import { J6Search } from './J6Search.tsx';
 
-test('shows a handed-in text until the user types, and stays empty once cleared', () => {
+test('shows the text prop until the user types, and stays empty once cleared', () => {
   const calls = recordNavigation(runOnPhone({ phone: 'android' }));
   const onSearch = vi.fn();
-  const draw = (text: string) => <J6Search text={text} onSearch={onSearch} />;
-  const { getByPlaceholderText, getByLabelText, rerender } = render(draw('names'));
+  const ui = (text: string) => <J6Search text={text} onSearch={onSearch} />;
+  const { getByPlaceholderText, getByLabelText, rerender } = render(ui('names'));
   const field = getByPlaceholderText('Search') as HTMLInputElement;
   const search = () => fireEvent.keyDown(field, { key: 'Enter' });
   expect(field.value).toBe('names');
   search();
 
   fireEvent.change(field, { target: { value: 'cots' } });
-  rerender(draw('prams'));
+  rerender(ui('prams'));
   expect(field.value).toBe('cots');
   search();
 
   fireEvent.click(getByLabelText('Clear'));
-  rerender(draw('prams'));
+  rerender(ui('prams'));
   expect(field.value).toBe('');
-  rerender(draw('slings'));
+  rerender(ui('slings'));
   expect(field.value).toBe('slings');
   expect(onSearch.mock.calls).toEqual([[''], ['cots']]);
 

@@ -16,7 +16,7 @@ import { J6Colors } from './J6Colors.ts';
 import { TextInput } from './TextInput.tsx';
 
 interface J6SearchProps {
-  /** Shown until the user types. It is not what the search key submits. */
+  /** Shown until the user types. The search key does not submit it. */
   text?: string;
   placeholder?: string;
   onSearch?: (keyword: string) => void;

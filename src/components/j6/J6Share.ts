@@ -4,7 +4,7 @@ import { imagifyURLForTopic, topicURLForTopic } from '#api/topics.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
 
 export const J6Share = {
-  /** Through the host's share sheet where it has one, else the system's. */
+  /** Uses the host's share sheet where there is one, else the system's. */
   shareTopic({ id, title }: TopicRecord): void {
     const url = topicURLForTopic(id);
     const message = `See the rest of this post here: ${url}`;

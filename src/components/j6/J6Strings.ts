@@ -1,4 +1,4 @@
 export const J6Strings = {
-  /** Stands for an author without a first name. */
+  /** The name shown for an author without a first name. */
   nivoFriend: 'Nivo Friend',
 } as const;

@@ -14,9 +14,9 @@ interface ChoiceProps<Option> {
 
 interface ResultProps<Option> {
   option: Option;
-  /** Of all votes, from 0 to 1. */
+  /** The option's share of all votes, from 0 to 1. */
   share: number;
-  /** The viewer's own choice. */
+  /** Whether the viewer voted for this option. */
   chosen: boolean;
 }
 
@@ -62,7 +62,7 @@ export function ProductChoice({ option, onPress }: ChoiceProps<ProductPollOption
   );
 }
 
-/** Its bar slides in when the result first shows. */
+/** A product option's result, whose bar slides in on mount. */
 export function ProductResult({ option, share, chosen }: ResultProps<ProductPollOption>) {
   const width = share * (useWindowDimensions().width - 130);
   const progress = usePollProgress();

@@ -3,8 +3,9 @@ import { type FontFace, fontFace } from '#components/base/fonts.ts';
 import { styledText, type TextElement } from '#components/base/styledText.tsx';
 import { FontStyles } from './FontStyles.ts';
 
-export const look = (face: FontFace) => () => [FontStyles.baseStyle, fontFace(face)];
-const text = (face: FontFace) => styledText(NativeText as TextElement, look(face), { textBreakStrategy: 'simple' });
+export const faceStyles = (face: FontFace) => () => [FontStyles.baseStyle, fontFace(face)];
+const text = (face: FontFace) =>
+  styledText(NativeText as TextElement, faceStyles(face), { textBreakStrategy: 'simple' });
 
 export const Text = text('regular');
 export const LightText = text('light');

@@ -12,7 +12,7 @@ interface VariantButtonProps extends Partial<ButtonBaseProps> {
 export const VariantButton = memo(function VariantButton(props: VariantButtonProps) {
   const { color = J6Colors.nivoPurple, fontSize = 14, fontStyle = 'regular', ...rest } = props;
   const label = [FontStyles.baseStyle, FontStyles[`${fontStyle}Font`], { fontSize }];
-  return <ButtonBase {...rest} color={color} look={{ box: styles.box, label }} />;
+  return <ButtonBase {...rest} color={color} appearance={{ box: styles.box, label }} />;
 });
 
 const styles = StyleSheet.create({

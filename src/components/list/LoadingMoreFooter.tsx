@@ -7,14 +7,14 @@ import type { LoadingState } from './usePagedLoad.ts';
 
 interface Props {
   loadingState: LoadingState;
-  /** The list shows that it loads at its top. */
+  /** Whether the list already shows a spinner at its top. */
   refreshing?: boolean;
   noResult?: boolean;
   onRetry?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The end of a list that loads page by page. */
+/** The footer of a paged list. */
 export function LoadingMoreFooter({ loadingState, refreshing, noResult, onRetry, style }: Props): ReactNode {
   if (loadingState === 'loading' && !refreshing) {
     return <ActivityIndicator accessibilityLabel="Loading" color={J6Colors.darkText} style={[styles.sign, style]} />;

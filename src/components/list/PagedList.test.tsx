@@ -16,7 +16,7 @@ beforeEach(() => {
   runOnPhone();
 });
 
-/** In steps, so that the list is measured in between. */
+/** Advances the timers in steps, so that the list is measured in between. */
 const wait = async (milliseconds: number) => {
   for (let time = 0; time < milliseconds; time += 50) {
     await act(async () => void (await vi.advanceTimersByTimeAsync(50)));
@@ -25,12 +25,12 @@ const wait = async (milliseconds: number) => {
 
 const rowsOf = (...names: string[]): Row[] => names.map((name, id) => ({ id, name }));
 const many = (count: number) => rowsOf(...Array.from({ length: count }, (_, at) => `row ${at}`));
-const drawn = vi.fn();
+const rendered = vi.fn();
 const shown = () => screen.queryAllByTestId('row').map(({ textContent }) => textContent);
 const retryButton = () => screen.getByRole('button', { name: 'Try again' });
 
 function openList(dataFetcher: PagedListProps<Row>['dataFetcher'], props: Partial<PagedListProps<Row>> = {}) {
-  drawn.mockClear();
+  rendered.mockClear();
   const ref = createRef<PagedListHandle<Row>>();
   const list = (more: Partial<PagedListProps<Row>> = props) => (
     <PagedList<Row>
@@ -38,7 +38,7 @@ function openList(dataFetcher: PagedListProps<Row>['dataFetcher'], props: Partia
       initialNumToRender={200}
       dataFetcher={dataFetcher}
       renderItem={({ item }) => {
-        drawn(item.name);
+        rendered(item.name);
         return <Text testID="row">{item.name}</Text>;
       }}
       {...more}
@@ -47,11 +47,11 @@ function openList(dataFetcher: PagedListProps<Row>['dataFetcher'], props: Partia
   const { rerender } = render(list());
   return {
     list: () => ref.current as PagedListHandle<Row>,
-    draw: (more: Partial<PagedListProps<Row>>) => rerender(list(more)),
+    ui: (more: Partial<PagedListProps<Row>>) => rerender(list(more)),
   };
 }
 
-test('a page shows after two seconds at the earliest; once more is asked for than there is, the list says so', async () => {
+test('a page shows after two seconds at the earliest, and the footer says when all is loaded', async () => {
   const fetcher = vi.fn(async () => ({ items: many(60), next_offset: -1 }));
   const { list } = openList(fetcher);
   await wait(1900);
@@ -113,7 +113,7 @@ test('a list without rows says so, and waits for its first load if it is told to
   screen.getByText('No result');
 });
 
-test('a refresh empties the list, drops the answer of an older load and gives every row a new key', async () => {
+test('a refresh empties the list, drops the response of an older load and gives every row a new key', async () => {
   const answers: ((page: Page) => void)[] = [];
   const fetcher = vi.fn((_offset: number) => new Promise<Page>((resolve) => void answers.push(resolve)));
   const { list } = openList(fetcher, { useRefreshKey: true });
@@ -137,18 +137,18 @@ test('a refresh empties the list, drops the answer of an older load and gives ev
   expect(fetcher.mock.calls.flat()).toEqual([0, 60, 0, 60]);
 });
 
-test('only the row whose record has changed draws again, and all rows when the extra data has', async () => {
-  const { list, draw } = openList(async () => ({ items: many(200), next_offset: 200 }), { extraData: { sort: 1 } });
+test('only a changed row re-renders, and all rows when extraData changes', async () => {
+  const { list, ui } = openList(async () => ({ items: many(200), next_offset: 200 }), { extraData: { sort: 1 } });
   await wait(2100);
-  expect(drawn).toHaveBeenCalledTimes(200);
-  const drawnAfter = async (change: () => void) => {
-    drawn.mockClear();
+  expect(rendered).toHaveBeenCalledTimes(200);
+  const renderedAfter = async (change: () => void) => {
+    rendered.mockClear();
     await act(async () => change());
     await wait(100);
-    return drawn.mock.calls.flat();
+    return rendered.mock.calls.flat();
   };
   const items = list().getItems();
-  expect(await drawnAfter(() => list().setItems(items.with(7, { id: 7, name: 'new' })))).toEqual(['new']);
-  expect(await drawnAfter(() => draw({ extraData: { sort: 1 } }))).toEqual([]);
-  expect(await drawnAfter(() => draw({ extraData: { sort: 2 } }))).toHaveLength(200);
+  expect(await renderedAfter(() => list().setItems(items.with(7, { id: 7, name: 'new' })))).toEqual(['new']);
+  expect(await renderedAfter(() => ui({ extraData: { sort: 1 } }))).toEqual([]);
+  expect(await renderedAfter(() => ui({ extraData: { sort: 2 } }))).toHaveLength(200);
 });

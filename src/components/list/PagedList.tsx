@@ -7,15 +7,15 @@ import { useEndReached } from './useEndReached.ts';
 import { type RowsPage, usePagedLoad } from './usePagedLoad.ts';
 import { type RenderRow, useRowRenderer } from './useRowRenderer.tsx';
 
-/** So that fast scrolling can't fire requests in quick succession. */
+/** The minimum time for a page, so that fast scrolling can't fire requests in quick succession. */
 const SECONDS_PER_PAGE = 2;
 const EMPTY_PAGES_ALLOWED = 3;
 
 export interface PagedListHandle<Row> {
   listRef: RefObject<FlatList<Row> | null>;
-  /** The next page, unless one is on its way or has failed. */
+  /** Loads the next page, unless one is in flight or has failed. */
   loadData(): Promise<void>;
-  /** Scrolls to the top and starts anew. */
+  /** Scrolls to the top and reloads. */
   refresh(): Promise<void>;
   getItems(): readonly Row[];
   setItems(rows: readonly Row[]): void;
@@ -37,10 +37,10 @@ export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, SetHere> {
   dataFetcher: (offset: number) => Promise<RowsPage<Row>>;
   renderItem: RenderRow<Row>;
   keyExtractor?: (row: Row, index: number) => string;
-  /** Draws every row anew after a refresh. */
+  /** Remounts every row after a refresh. */
   useRefreshKey?: boolean;
   triggerInitLoad?: boolean;
-  /** What else the rows show: they are drawn again when it changes. */
+  /** Other data that the rows depend on; they re-render when it changes. */
   extraData?: unknown;
 }
 

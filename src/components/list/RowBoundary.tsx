@@ -2,7 +2,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { captureException } from '#utils/captureException.ts';
 
 interface Props {
-  /** What the row shows. A new record gets a new try. */
+  /** The row's record. When it changes, the row is rendered again. */
   record?: unknown;
   children: ReactNode;
 }

@@ -11,7 +11,7 @@ const page = (ids: number[], next_offset?: number, text = 'old'): Page => ({
   next_offset,
 });
 
-/** A list whose answers come when the test lets them, in the order of the requests. */
+/** A list whose requests the test resolves by hand. */
 function openList() {
   runOnPhone();
   const answers: { give(page: Page): Promise<void>; fail(): Promise<void> }[] = [];
@@ -35,7 +35,7 @@ function openList() {
   };
 }
 
-test('tells a failed first load, a failed further page, an empty answer and the end apart', async () => {
+test('tells a failed first load, a failed further page, an empty response and the end apart', async () => {
   const { list, ask, latest } = openList();
   const states = () => [list().status, list().loadingState];
   await ask('loadMore');
@@ -67,7 +67,7 @@ test('asks for one page at a time, and after a failure only when told to', async
   expect(load.mock.calls).toEqual([[0]]);
 });
 
-test('a refresh starts anew and voids older loads; until its first page is there, the rows stay', async () => {
+test('a refresh drops older loads, and keeps the rows until its first page arrives', async () => {
   const { load, list, ask, latest, answers, ids } = openList();
   await ask('loadMore');
   await latest().give({ ...page([1, 2], 20), title: 'first' });

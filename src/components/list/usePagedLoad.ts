@@ -4,23 +4,23 @@ import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
-/** Of the list's end. "loaded-all" once more has been asked for than there is. */
+/** The state of the list's footer. It is "loaded-all" once a page past the end has been requested. */
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
 
-/** What to show in the list's place. */
+/** Which state the list as a whole should show. */
 type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
 
 export interface RowsPage<Row> extends OffsetPage {
-  /** A page without them has failed; a retry goes on from its `next_offset`. */
+  /** A page without `items` has failed; a retry continues from its `next_offset`. */
   items?: readonly Row[];
 }
 
 interface Loaded<Row, Page> {
   rows: readonly Row[];
-  /** The latest answer, for what comes beside the rows. */
+  /** The latest response, for its fields other than the rows. */
   page?: Page;
   loadingState: LoadingState;
-  /** The first page is asked for again. */
+  /** Whether the first page is being reloaded. */
   refreshing: boolean;
 }
 
@@ -30,7 +30,7 @@ function statusOf({ rows, page, loadingState }: Loaded<unknown, unknown>): ListS
   return page && loadingState !== 'loading' ? 'empty' : 'loading';
 }
 
-/** A record that comes again takes the place of its older row. */
+/** A record that arrives again replaces its older row. */
 function addRows<Row>(rows: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => unknown): readonly Row[] {
   if (!keyOf) return [...rows, ...added];
   const byKey = new Map(rows.map((row) => [keyOf(row), row]));
@@ -50,8 +50,8 @@ interface Options<Row> {
 export type PagedLoad<Row, More = unknown> = ReturnType<typeof usePagedLoad<Row, More>>;
 
 /**
- * Rows that come page by page. A refresh makes every earlier load count for nothing. `load` is that of the latest
- * draw: what it depends on must be drawn before it is asked again.
+ * Loads rows page by page. A refresh drops the responses of all earlier loads. `load` comes from the latest render, so
+ * state that it reads must have rendered before the next load.
  */
 export function usePagedLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
@@ -94,19 +94,19 @@ export function usePagedLoad<Row, More>(
     }
 
     const actions = {
-      /** The next page, if there is one and none is on its way or has failed. */
+      /** Loads the next page, if there is one and none is in flight or has failed. */
       async loadMore(): Promise<void> {
         if (current.loadingState !== 'idle') return;
         if (nextOffset < 0) change({ loadingState: 'loaded-all' });
         else await loadPage();
       },
-      /** Asks again for the page that failed. */
+      /** Requests the failed page again. */
       async retry(): Promise<void> {
         if (current.loadingState !== 'failed') return;
         change({ loadingState: 'idle' });
         await actions.loadMore();
       },
-      /** Starts anew. The old rows stay until the first page is there, unless they are to go at once. */
+      /** Reloads from the first page. The old rows stay until it arrives, unless `keepRows` is false. */
       async refresh({ keepRows = true } = {}): Promise<void> {
         nextOffset = 0;
         replacesRows = keepRows;

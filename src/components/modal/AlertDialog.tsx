@@ -12,11 +12,11 @@ interface AlertDialogParams {
   haveInput?: boolean;
   placeholder?: string;
   allowInputEmpty?: boolean;
-  /** Their texts differ from each other. */
+  /** The actions' texts must be unique. */
   actions?: { text: string; onPress?: (input: string, text: string, index: number) => void }[];
 }
 
-/** The general dialog of the register: texts, perhaps an input, and a column of actions. */
+/** The general-purpose dialog: texts, an optional input, and a column of actions. */
 export function AlertDialog(props: ModalProps & AlertDialogParams): ReactNode {
   const { title, desc, haveInput, placeholder, allowInputEmpty, actions = [] } = props;
   const typed = useRef('');

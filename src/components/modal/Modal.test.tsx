@@ -18,13 +18,13 @@ registerAllModals();
 const page = { pageId: 7, pageName: 'a-page' };
 const bothPhones = [{ phone: 'ios' }, { phone: 'android' }] as const;
 
-/** In steps, so that each one is drawn and measured before the next. */
+/** Advances the timers in steps, so that each step is rendered and measured before the next. */
 const wait = async (milliseconds: number) => {
   for (let time = 0; time < milliseconds; time += 10) {
     await act(async () => void (await vi.advanceTimersByTimeAsync(10)));
   }
 };
-/** Long enough for the host's echo and the layout, far shorter than a modal's way out. */
+/** Waits for the host's echo and the layout, far shorter than a modal's closing animation. */
 const echo = () => wait(30);
 
 const dialog = (name: string, more?: Partial<ModalConfig>): ModalConfig => ({
@@ -32,7 +32,7 @@ const dialog = (name: string, more?: Partial<ModalConfig>): ModalConfig => ({
   render: () => <Text>{name}</Text>,
   ...more,
 });
-const drawn = () => [...document.querySelectorAll('[aria-modal] [aria-modal]')].map((modal) => modal.textContent);
+const rendered = () => [...document.querySelectorAll('[aria-modal] [aria-modal]')].map((modal) => modal.textContent);
 const topMask = () =>
   [...document.querySelectorAll('[aria-modal] [aria-modal]')].at(-1)?.firstElementChild as HTMLElement;
 const tapMask = async (times = 1) => {
@@ -67,7 +67,7 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     fireEvent.click(screen.getByText('Ok'));
     await wait(400);
     expect(action).toHaveBeenCalledOnce();
-    expect(drawn()).toEqual(['lower']);
+    expect(rendered()).toEqual(['lower']);
   });
 
   test('a tap on the mask closes the top modal after its way out; a tap inside or a second one does nothing', async () => {
@@ -81,12 +81,12 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     await tapMask();
     expect(Modal.getPageModals(page)).toHaveLength(1);
     await wait(260);
-    expect(drawn()).toEqual(['lower', 'upper']);
+    expect(rendered()).toEqual(['lower', 'upper']);
     await wait(50);
-    expect(drawn()).toEqual(['lower']);
+    expect(rendered()).toEqual(['lower']);
   });
 
-  test('what a page shows while it mounts is drawn, and the end of the page closes it', async () => {
+  test('what a page shows while it mounts is rendered, and the end of the page closes it', async () => {
     const closed: string[] = [];
     const onPopup = (id: string) => closed.push(id);
     function Page() {
@@ -98,13 +98,13 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     }
     const { unmount } = render([<Page key="page" />, <ModalContainer key="modals" {...page} />]);
     await echo();
-    expect(drawn()).toEqual(['first', 'second']);
+    expect(rendered()).toEqual(['first', 'second']);
     unmount();
     expect(closed).toEqual(['first', 'second']);
     expect(Modal.haveModal(page)).toBe(false);
   });
 
-  test('a modal that is shown during a way out ends it, and its own way out takes its full time', async () => {
+  test('a modal shown during a closing animation ends it, and its own closing takes the full time', async () => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('first'));
     await echo();
@@ -113,15 +113,15 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     await wait(100);
     Modal.showDialog(page, dialog('second'));
     await echo();
-    expect(drawn()).toEqual(['second']);
+    expect(rendered()).toEqual(['second']);
     Modal.popup(page);
     await wait(300);
-    expect(drawn()).toEqual(['second']);
+    expect(rendered()).toEqual(['second']);
     await wait(60);
-    expect(drawn()).toEqual([]);
+    expect(rendered()).toEqual([]);
   });
 
-  test('a modal that has gone before it was drawn leaves the one below alone', async () => {
+  test('a modal that has gone before it was rendered leaves the one below alone', async () => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('stays'));
     await wait(400);
@@ -130,11 +130,11 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     await wait(300);
     expect(topMask().style.opacity).toBe(phone === 'ios' ? '1' : '0');
     await wait(100);
-    expect(drawn()).toEqual(['stays']);
+    expect(rendered()).toEqual(['stays']);
     expect(topMask().style.opacity).toBe('1');
   });
 
-  test('a late answer closes its own modal only', async () => {
+  test('a late response closes its own modal only', async () => {
     const closed: string[] = [];
     const props: ModalProps[] = [];
     const config = dialog('mine', {
@@ -152,11 +152,11 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     const mine = props[0] as ModalProps;
     Modal.close(mine);
     await echo();
-    expect(drawn()).toEqual(['above']);
+    expect(rendered()).toEqual(['above']);
     Modal.showDialog(page, config, 'same-id');
     Modal.close(mine);
     await echo();
-    expect(drawn()).toEqual(['above', 'mine']);
+    expect(rendered()).toEqual(['above', 'mine']);
     expect(closed).toEqual(['mine']);
   });
 
@@ -177,14 +177,14 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     await echo();
     await press('One?');
     await wait(400);
-    expect(drawn()).toEqual(['TwoTwo?']);
+    expect(rendered()).toEqual(['TwoTwo?']);
     await press('Two?');
     await wait(400);
-    expect(drawn()).toEqual([]);
+    expect(rendered()).toEqual([]);
   });
 });
 
-test('the back key closes the top modal where that may be, and never reaches the page', async () => {
+test('the back key closes the top modal if it is dismissible, and never reaches the page', async () => {
   const host = runOnPhone({ phone: 'android' });
   const closePage = vi.spyOn(host, 'close');
   render(<ModalContainer {...page} />);
@@ -196,7 +196,7 @@ test('the back key closes the top modal where that may be, and never reaches the
   await wait(400);
   act(pressBackKey);
   await tapMask();
-  expect(drawn()).toEqual(['stays']);
+  expect(rendered()).toEqual(['stays']);
   expect(closePage).not.toHaveBeenCalled();
   Modal.popup(page);
   await wait(400);
@@ -244,7 +244,7 @@ test('a style key without a value removes the default', () => {
   expect(entry?.containerStyle).toEqual({ width: '90%', overflow: 'hidden', padding: 4 });
 });
 
-test('a modal that replaces its like starts afresh', async () => {
+test('a modal that replaces one of the same id starts with fresh state', async () => {
   runOnPhone();
   render(<ModalContainer {...page} />);
   for (const placeholder of ['first', 'second']) {
@@ -276,7 +276,7 @@ test('an unknown id or a context without a page is refused, and nothing is stack
 });
 
 describe('a sheet that can be dragged', () => {
-  /** Moves a finger down by the distance, at the end with this speed, and tells how far the sheet has followed. */
+  /** Drags down by the distance, ending at this speed, and returns how far the sheet has moved. */
   const drag = async (element: Element, distance: number, speed: number) => {
     const touch = (type: string, moved: number, timeStamp: number) => {
       const event = new MouseEvent(type, { bubbles: true, cancelable: true, buttons: 1 });
@@ -311,7 +311,7 @@ describe('a sheet that can be dragged', () => {
     expect(await drag(screen.getByText('sheet'), distance, speed)).toBe(`translateY(${Math.max(distance, 0)}px)`);
     expect(Modal.haveModal(page)).toBe(!closes);
     await wait(700);
-    expect(drawn()).toEqual(closes ? [] : ['sheet']);
+    expect(rendered()).toEqual(closes ? [] : ['sheet']);
   });
 
   test('a sheet with a scroll view stays', async () => {

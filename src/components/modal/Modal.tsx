@@ -7,7 +7,7 @@ import { AlertContent, type AlertTexts, alertStyle } from './AlertContent.tsx';
 import { ModalRegister } from './ModalRegister.tsx';
 import { type ModalConfig, type ModalEntry, type ModalProps, ModalStack, type ModalType } from './ModalStack.ts';
 
-const looks: Record<ModalType, ViewStyle> = {
+const defaultStyles: Record<ModalType, ViewStyle> = {
   dialog: { backgroundColor: 'white', borderRadius: 14, width: '90%', overflow: 'hidden' },
   bottom_sheet: {
     backgroundColor: 'white',
@@ -25,8 +25,8 @@ function show(type: ModalType, page: PageContextValue, config: ModalConfig, moda
   const entry: ModalEntry = {
     ...config,
     type,
-    // One object: in a list of styles, a key without a value would leave the default alone.
-    containerStyle: { ...looks[type], ...StyleSheet.flatten(config.containerStyle) },
+    // Merged into one object, so that an undefined value removes the default; in a style array it would not.
+    containerStyle: { ...defaultStyles[type], ...StyleSheet.flatten(config.containerStyle) },
     touchDismiss: config.touchDismiss ?? true,
     modalId: modalId || entryId,
     entryId,
@@ -38,7 +38,7 @@ function show(type: ModalType, page: PageContextValue, config: ModalConfig, moda
 
 /**
  * Shows and closes the modals of a page. The first argument is anything that names the page: its context value, its
- * properties, or a modal's own. On iOS the page draws the change a moment later.
+ * props, or a modal's own. On iOS the page renders the change a moment later.
  */
 export const Modal = {
   /** Shows a modal of the register; one with the same id on this page is replaced. */
@@ -46,7 +46,7 @@ export const Modal = {
     const registered = Object.hasOwn(ModalRegister, id) && ModalRegister[id];
     if (!registered) throw new Error(`modal id = ${id} not registered`);
     const config = { ...registered, params, ...options };
-    if (Object.hasOwn(looks, config.type)) show(config.type, page, config, id);
+    if (Object.hasOwn(defaultStyles, config.type)) show(config.type, page, config, id);
   },
   showDialog: (page: PageContextValue, config: ModalConfig, modalId?: string): string =>
     show('dialog', page, config, modalId),
@@ -94,7 +94,7 @@ export const Modal = {
   },
 
   haveModal: (page: PageContextValue): boolean => Boolean(ModalStack.of(page)?.length),
-  /** The page's own list, or nothing when the page never had one. */
+  /** The page's modals, or nothing when it never had any. */
   getPageModals: (page: PageContextValue): ModalEntry[] | undefined => ModalStack.of(page),
 
   pushModal(page: PageContextValue, entry: ModalEntry): void {

@@ -13,15 +13,15 @@ import { type ModalEntry, type ModalProps, ModalStack } from './ModalStack.ts';
 
 const DURATION = 350;
 
-interface Drawn {
+interface Shown {
   modals: readonly ModalEntry[];
-  /** The modal on top that has left the stack and plays its way out. */
+  /** The top modal, already off the stack, while its closing animation plays. */
   leaving?: ModalEntry;
 }
 
-/** Draws the modals of its page over it. It mirrors the page's list, one step behind while a modal leaves. */
+/** Renders a page's modals over it. It mirrors the page's stack, one step behind while a modal closes. */
 export function ModalContainer({ pageId, pageName }: PageContextValue): ReactNode {
-  const [{ modals, leaving }, setDrawn] = useState<Drawn>({ modals: [] });
+  const [{ modals, leaving }, setShown] = useState<Shown>({ modals: [] });
   const [height, setHeight] = useState(0);
   const exit = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page] = useState({ pageId, pageName });
@@ -29,15 +29,15 @@ export function ModalContainer({ pageId, pageName }: PageContextValue): ReactNod
   const matchStack = () => {
     clearTimeout(exit.current);
     exit.current = undefined;
-    setDrawn({ modals: [...(ModalStack.of(page) ?? [])] });
+    setShown({ modals: [...(ModalStack.of(page) ?? [])] });
   };
   usePageEvent(J6PubSubEvents.SHOW_MODAL, pageId, matchStack);
   usePageEvent(J6PubSubEvents.POPUP_MODAL, pageId, () => {
     if (exit.current) return;
     exit.current = setTimeout(matchStack, DURATION);
-    setDrawn((drawn) => {
-      const top = drawn.modals.at(-1);
-      return { ...drawn, leaving: top && ModalStack.of(page)?.includes(top) ? undefined : top };
+    setShown((current) => {
+      const top = current.modals.at(-1);
+      return { ...current, leaving: top && ModalStack.of(page)?.includes(top) ? undefined : top };
     });
   });
   useOnMount(() => {

@@ -46,7 +46,7 @@ export function ModalSheet({ entry, pageHeight, onDragAway, children }: Props): 
   );
 }
 
-/** Follows a finger downwards; let go far or fast enough, the sheet leaves, otherwise it snaps back. */
+/** Lets a sheet follow a downward drag. Released far or fast enough it closes; otherwise it snaps back. */
 function useDragAway(onDragAway: () => void) {
   const { height } = useWindowDimensions();
   const latest = useLatest({ height, onDragAway });

@@ -5,7 +5,7 @@ import { pressBackKey } from '../../../host/platform/react-native.ts';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { FadeOverlayModal } from './FadeOverlayModal.tsx';
 
-test('only a tap beside the content is told, and the back key goes no further', () => {
+test('only a tap outside the content is reported, and the back key is consumed', () => {
   const host = runOnPhone({ phone: 'android' });
   const closePage = vi.spyOn(host, 'close');
   const onPress = vi.fn();

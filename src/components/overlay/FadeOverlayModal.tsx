@@ -3,14 +3,14 @@ import { Modal, StyleSheet } from 'react-native';
 import { Overlay } from './Overlay.tsx';
 
 interface Props {
-  /** A tap beside the content. */
+  /** Called for a tap outside the content. */
   onPress?: () => void;
   children?: ReactNode;
 }
 
 const ignoreBack = () => {};
 
-/** Dims the whole screen, also from inside a sheet. Its owner hides it by not drawing it; the back key does nothing. */
+/** Dims the whole screen, even from inside a sheet. Its owner unmounts it to hide it; the back key does nothing. */
 export function FadeOverlayModal({ onPress, children }: Props): ReactNode {
   return (
     <Modal transparent onRequestClose={ignoreBack}>

@@ -16,23 +16,23 @@ import { LAYER_ELEVATION } from './elevation.ts';
 interface Props {
   /** Slides up from below the window, or fades in with its mask. */
   motion: 'slide' | 'fade';
-  /** Plays the way out; touches and presses do nothing any more. The owner then stops drawing the overlay. */
+  /** Plays the closing animation and ignores touches. The owner unmounts the overlay afterwards. */
   leaving?: boolean;
-  /** Called at the end of the way out. */
+  /** Called when the closing animation ends. */
   onLeft?: () => void;
-  /** Milliseconds, each way. */
+  /** The duration of each animation, in milliseconds. */
   duration: number;
   easing?: EasingFunction;
   maskColor: string;
   onPressMask?: () => void;
-  /** Android's back key, which an overlay with a rule for it always takes. */
+  /** Handles Android's back key; when set, the overlay always consumes the press. */
   onBack?: () => void;
-  /** Places the content. */
+  /** The style that positions the content. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A layer over everything around it: a mask, and in front of it content whose touches never reach the mask. */
+/** A layer over its parent: a mask, and content whose touches never reach the mask. */
 export function Overlay(props: Props): ReactNode {
   const { motion, leaving = false, duration, easing, maskColor, onPressMask, onBack } = props;
   const { height } = useWindowDimensions();

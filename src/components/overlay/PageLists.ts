@@ -4,11 +4,11 @@ import type { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 
 type PageEvent = (typeof J6PubSubEvents)['SHOW_MODAL' | 'POPUP_MODAL' | 'SHOW_TOOLTIP' | 'DISMISS_TOOLTIP'];
 
-/** What lies over the pages: a list for each, by page id. The page's container draws it and empties it at its end. */
+/** One list of modals or tooltips for each page id. The page's container renders the list and clears it on unmount. */
 export class PageLists<Entry> {
   private readonly lists = new Map<number, Entry[]>();
 
-  /** The page's own list, or nothing when the page never had one. */
+  /** The page's list, or nothing when it never had one. */
   of(page: PageContextValue): Entry[] | undefined {
     return this.lists.get(page?.pageId);
   }
@@ -35,7 +35,7 @@ export function checkPageContext(page: PageContextValue | null | undefined, open
   );
 }
 
-/** Callers may pass all their properties as the context; only the page's identity can cross the host. */
+/** Callers may pass all their props as the context; only the page's identity can cross the host. */
 export function publishForPage(event: PageEvent, { pageId, pageName }: PageContextValue): void {
   J6PubSub.publish(event, { pageId, pageName });
 }

@@ -10,23 +10,23 @@ const DIM = '#00000055';
 /** The distance of a sheet from the top of its page, which a `KeyboardAvoidingView` inside it must be told. */
 export const sheetTop = (): number => iosStatusBarHeight() + 10;
 
-/** Sends the sheet away, and calls this, or else `onClosed`, once it is gone. False when it was on its way already. */
+/** Closes the sheet, and then calls `then`, or else `onClosed`. Returns false when it was already closing. */
 export type CloseSheet = (then?: () => void) => boolean;
 
 interface Props {
-  /** Milliseconds, each way. */
+  /** The duration of each animation, in milliseconds. */
   duration: number;
-  /** The dark behind the sheet comes up with it; otherwise it fades in. */
+  /** Whether the dimmed backdrop slides up with the sheet; otherwise it fades in. */
   movesWithDim?: boolean;
   closesOnMask?: boolean;
-  /** Stops drawing the sheet. */
+  /** Called when the sheet has closed, so that its owner unmounts it. */
   onClosed: () => void;
-  /** Places the content, below the status bar. */
+  /** The style that positions the content below the status bar. */
   style?: StyleProp<ViewStyle>;
   children: (close: CloseSheet) => ReactNode;
 }
 
-/** Comes up over the whole page, and takes Android's back key. */
+/** A sheet that slides up over the whole page, and handles Android's back key. */
 export function SlideUpSheet({ duration, movesWithDim, closesOnMask, onClosed, style, children }: Props) {
   const [afterwards, setAfterwards] = useState<{ then: () => void }>();
   const isClosing = useRef(false);

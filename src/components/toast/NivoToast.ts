@@ -8,7 +8,7 @@ interface ToastOptions {
 export interface ToastMessage extends ToastOptions {
   kind: 'normal' | 'success' | 'error';
   text: string;
-  /** On its way out. */
+  /** Whether the closing animation is playing. */
   leaving?: boolean;
 }
 
@@ -36,7 +36,7 @@ function show(next: ToastMessage | null): void {
 
 /** The toast belongs to no container: when a page says "Saved" and closes, the page below goes on showing it. */
 export const toastStore = {
-  /** Enters a container, in front of the others when it is the active one; the result takes it out again. */
+  /** Registers a container, in front when it is the active one. Returns a function that unregisters it. */
   enter(container: object, active: boolean): () => void {
     if (active) containers.push(container);
     else containers.unshift(container);
@@ -56,7 +56,7 @@ export const toastStore = {
   },
 };
 
-/** Short messages drawn over the page. Each replaces the one before. */
+/** Short messages rendered over the page. Each replaces the one before. */
 export const NivoToast = {
   normal: (text: string, options?: ToastOptions): void => show({ ...options, kind: 'normal', text }),
   success: (text: string, options?: ToastOptions): void => show({ ...options, kind: 'success', text }),

@@ -7,7 +7,7 @@ import { TooltipContainer } from './TooltipContainer.tsx';
 
 const page = { pageId: 7, pageName: 'a-page' };
 
-/** Measures at these places, one after the other, and then stays at the last: [x, y, width, height]. */
+/** An anchor that measures as each [x, y, width, height] in turn, and then stays at the last. */
 function anchorAt(...places: [number, number, number, number][]): Anchor {
   let reading = 0;
   return {

@@ -7,7 +7,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { waitXSecond } from '#utils/promises.ts';
 import { uniqueId } from '#utils/uniqueId.ts';
 
-/** The view that a tooltip points at, as a reference to a mounted view holds it. */
+/** The ref value of the view that a tooltip points at. */
 export type Anchor = Pick<View, 'measure'>;
 
 /** A place on the screen. */
@@ -18,10 +18,10 @@ export interface Rectangle {
   height: number;
 }
 
-interface Look {
+interface Appearance {
   width: number;
   height: number | 'auto';
-  /** The bubble's distance from the line that its place is given by. */
+  /** The bubble's vertical distance from the line at its anchor. */
   offsetY: number;
   pointerShape: 'arrow' | 'square';
   backgroundColor: string;
@@ -29,10 +29,10 @@ interface Look {
   contentStyle: StyleProp<ViewStyle>;
 }
 
-export interface TooltipOptions extends Partial<Look> {
+export interface TooltipOptions extends Partial<Appearance> {
   /** A queued tooltip with the same key is replaced in its place. */
   key?: string;
-  /** Drawn in place of the text and the button. */
+  /** Rendered instead of the text and the button. */
   contentView?: ReactNode;
   /** The button's label; without one there is no button. */
   action?: string;
@@ -41,13 +41,13 @@ export interface TooltipOptions extends Partial<Look> {
   onDismiss?: () => void;
 }
 
-export interface TooltipEntry extends Look, PageContextValue, Omit<TooltipOptions, keyof Look> {
+export interface TooltipEntry extends Appearance, PageContextValue, Omit<TooltipOptions, keyof Appearance> {
   key: string;
   message: string;
   layout: Rectangle;
 }
 
-const defaultLook: Look = {
+const defaultAppearance: Appearance = {
   width: 230,
   height: 'auto',
   offsetY: 20,
@@ -60,7 +60,7 @@ const defaultLook: Look = {
 /** The tooltips of each page; the first one is shown. */
 export const DATA = new PageLists<TooltipEntry>();
 
-/** Reads every 50 ms until there is something, eleven times at most. */
+/** Polls every 50 ms until there is a value, eleven times at most. */
 async function poll<Value>(
   read: () => Value | null | undefined | Promise<Value | undefined>,
 ): Promise<Value | undefined> {
@@ -82,9 +82,9 @@ function isOnScreen({ x, y, width, height }: Rectangle): boolean {
   return x >= 0 && x <= window.width && y >= 0 && y <= window.height && Boolean(x || y || width || height);
 }
 
-/** Queues the tooltips of a page. Whether the user has seen one before is for the callers to know. */
+/** Queues a page's tooltips. Callers track whether the user has seen one before. */
 export const Tooltip = {
-  /** Waits for the anchor to exist and to stand still; gives the tooltip's key, or nothing when it did not. */
+  /** Waits for the anchor to mount and stop moving. Resolves to the tooltip's key, or to nothing when it gave up. */
   async show(
     page: PageContextValue,
     message: string,
@@ -96,7 +96,7 @@ export const Tooltip = {
     const layout = anchor && (await Tooltip.measureAnchorView(anchor));
     if (!layout) return undefined;
     const key = options.key || uniqueId();
-    Tooltip.pushData({ ...defaultLook, ...options, ...page, message, layout, key });
+    Tooltip.pushData({ ...defaultAppearance, ...options, ...page, message, layout, key });
     publishForPage(J6PubSubEvents.SHOW_TOOLTIP, page);
     return key;
   },
@@ -116,7 +116,7 @@ export const Tooltip = {
   loopMeasureAnchorView(anchor: Anchor): Promise<Rectangle | undefined> {
     let last = { x: 0, y: 0 };
     return poll(async () => {
-      // The framework never answers for a view that is gone.
+      // React Native never calls back for an unmounted view.
       const place = await Promise.race([measure(anchor), waitXSecond(0.05)]);
       if (!place || !isOnScreen(place)) return undefined;
       const standsStill = place.x === last.x && place.y === last.y;

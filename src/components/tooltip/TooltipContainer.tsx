@@ -30,7 +30,7 @@ export function TooltipContainer({ pageId, pageName }: PageContextValue): ReactN
   return shown && <TooltipLayer key={shown.key} tooltip={shown} onDismiss={() => Tooltip.dismiss(page)} />;
 }
 
-/** React Native turns "left" and "right" around in right-to-left layouts; measured places stay where they are. */
+/** React Native swaps "left" and "right" in right-to-left layouts, but not measured positions. */
 const fromLeft = (offset: number): ViewStyle =>
   I18nManager.getConstants().isRTL ? { right: offset } : { left: offset };
 
@@ -100,7 +100,7 @@ function useSwing(): Animated.Value {
   return swing;
 }
 
-/** On the bubble's edge that faces the anchor, under or over the anchor's middle. */
+/** The arrow on the bubble's edge, aligned with the anchor's centre. */
 function Pointer({ tooltip, placed, isAbove }: { tooltip: TooltipEntry; placed: Place; isAbove: boolean }): ReactNode {
   const { layout, pointerShape, backgroundColor } = tooltip;
   const isArrow = pointerShape === 'arrow';

@@ -5,7 +5,7 @@ const MARGIN = 10;
 export interface Place {
   /** The bubble's left edge. */
   x: number;
-  /** The line near the anchor's edge that the bubble keeps away from; above the anchor's top, the bubble is above too. */
+  /** The line near the anchor's edge from which the bubble is offset. When it is above the anchor, so is the bubble. */
   y: number;
   width: number;
 }

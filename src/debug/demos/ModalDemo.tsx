@@ -10,7 +10,7 @@ import { Text } from '#nivo-ui/Text.tsx';
 
 const sampleGift = { flowUuid: 'flow-1', highlightNodeUuid: 'flow-1-step-2' };
 
-/** Shows each kind of modal on a device, itself among them. */
+/** Shows each kind of modal, including this page as a modal. */
 export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialog?: boolean }): ReactNode {
   const page = useContext(PageContext);
 

@@ -16,7 +16,7 @@ export const communityPages = {
   openInterest: (interestId: Id, props?: LaunchProps) =>
     NativeNavigator.showURL(pageUrl`/community/interest/${interestId}`, props),
   openRecommendGroupsList: (props?: LaunchProps) => NativeNavigator.showURL('/community/recommend_groups', props),
-  /** The group's page. */
+  /** Opens the group's page. */
   openGroupContributors: (groupId: Id, props?: LaunchProps) =>
     NativeNavigator.openURL(pageUrl`/community/group/${groupId}`, props),
   openArticleChapterDetailPage: (chapterId: Id, pageSource?: string) =>

@@ -10,7 +10,7 @@ export interface PickedImage {
   playableDuration: number;
 }
 
-/** Called with all that is selected and the one that was picked last. */
+/** Called with all selected images and the one picked last. */
 export type OnImagePicked = (images: PickedImage[], image: PickedImage) => void;
 
 function offerSettings(): void {

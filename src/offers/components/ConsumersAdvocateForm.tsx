@@ -1,4 +1,4 @@
-/** A partner’s quote form inside posts. Nothing is drawn in its place. */
+/** A partner's quote form inside posts. It renders nothing. */
 export function ConsumersAdvocateForm(_props: { vertical: string }) {
   return null;
 }

@@ -1,14 +1,14 @@
 interface CountdownOptions {
   /** Number of ticks. */
   count: number;
-  /** Milliseconds between them. */
+  /** Milliseconds between ticks. */
   interval: number;
-  /** Gets 1, 2, 3 and so on. */
+  /** Called with 1, 2, 3 and so on. */
   onCountChange(count: number): void;
   onCountEnd?(): void;
 }
 
-/** Its owner stops it when it is no longer shown. */
+/** The owner must stop the countdown on unmount. */
 export class Countdown {
   private count = 0;
   private timer?: ReturnType<typeof setInterval>;

@@ -1,7 +1,7 @@
-/** Whether the text holds something like an address; callers trim it first. */
+/** Whether the text contains something like an email address; callers trim it first. */
 export const validateEmail = (text: string): boolean => /\S@\S+\.\S/.test(text);
 
-/** Every rule with whether the password keeps it, in the order in which they are shown. */
+/** Whether the password meets each rule, in display order. */
 export function validatePassword(text: string): Record<string, boolean> {
   return {
     '8 chars or longer': text.trim().length >= 8,
@@ -12,7 +12,7 @@ export function validatePassword(text: string): Record<string, boolean> {
   };
 }
 
-// No part can match in two ways, so that the time grows only with the text.
+// No part of the pattern can match in two ways, so that matching takes linear time.
 const SCHEME = '(?:https?://)?';
 const NAME = '(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\\.)+[a-z]{2,}';
 const IPV4 = '(?:[0-9]{1,3}\\.){3}[0-9]{1,3}';

@@ -1,4 +1,4 @@
 import { singleClickGuard } from '#utils/SingleClickUtil.ts';
 
-/** For the UI kit's buttons, which do not share the pages' record. */
+/** A separate guard for the UI kit's buttons. */
 export const SingleClickUtil = singleClickGuard();

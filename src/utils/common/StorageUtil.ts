@@ -1,4 +1,4 @@
-/** Keeps values in a web page; the phone pages have neither cookies nor this storage. */
+/** Storage for web pages only; on a phone there are neither cookies nor local storage. */
 declare const document: { cookie: string };
 declare const localStorage: { getItem(key: string): string | null; setItem(key: string, value: string): void };
 
@@ -16,7 +16,7 @@ export function getCookie(name: string): string | null {
   return null;
 }
 
-/** Kept for so many calendar days, or for good. */
+/** Stores a value for the given number of calendar days, or permanently. */
 export function putInfoToStorage(key: string, info: unknown, days?: number): void {
   const end = new Date();
   end.setDate(end.getDate() + (days ?? 0));

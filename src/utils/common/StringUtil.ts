@@ -13,7 +13,7 @@ export const formatNumberWithCommas = (value: number): string => numbers.formatN
 export const ltrim = (text?: string | null): string | null => text?.trimStart() ?? null;
 export const rtrim = (text?: string | null): string | null => text?.trimEnd() ?? null;
 
-/** The digits of a phone number as far as a North American one goes. */
+/** The digits of a phone number, cut to the length of a North American one. */
 export function parsePhoneNumbers(text: string): number[] {
   return (text.match(/[0-9]/g) ?? []).slice(0, 10).map(Number);
 }

@@ -21,7 +21,7 @@ test.each([
   expect(validateHttpLink(text)).toBe(valid);
 });
 
-test('decides about a long text at once', () => {
+test('checks a long text quickly', () => {
   const started = performance.now();
   for (const piece of ['a', 'a.', '1.', '-a']) validateHttpLink(`${piece.repeat(50_000)}!`);
   validateHttpLink(`a.example${'/a'.repeat(50_000)}!`);

@@ -33,7 +33,7 @@ test('useAsync never rejects, and keeps the result over a later failure and the 
   });
 });
 
-test('useBackButton keeps the first handler until its component goes, and lets a press pass that it leaves', () => {
+test('useBackButton keeps the first handler until unmount, and passes on a press that it does not consume', () => {
   const host = runOnPhone({ phone: 'android' });
   for (const url of ['/one', '/two', '/three']) host.open(url, {}, 'pushed');
   const first = vi.fn(() => true);

@@ -19,13 +19,13 @@ interface Options<Args, Result> {
 interface State<Result> {
   status: ApiState;
   loading: boolean;
-  /** Survives a later failure. */
+  /** The last result, kept after a later failure. */
   result: Result | null;
-  /** Survives a later success. */
+  /** The last error, kept after a later success. */
   error: unknown;
 }
 
-/** A request and what has become of it; of several runs, the one that ends last decides. */
+/** Tracks a request's state. Of several runs, the last to settle wins. */
 export function useAsync<Result, Args extends unknown[] = []>(
   fn: (...args: Args) => Promise<Result>,
   options: Options<Args, Result> = {},

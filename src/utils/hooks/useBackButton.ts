@@ -4,8 +4,8 @@ import { LifecycleContext } from '#app/contexts.ts';
 import { useLatest } from './useLatest.ts';
 
 /**
- * Android's back key while the component is mounted and its container is the one that the user sees; the handler
- * returns true when it has taken the press. The first draw's handler stays.
+ * Handles Android's back key while the component is mounted and its container is visible. The handler returns true to
+ * consume the press. Only the first render's handler is used.
  */
 export function useBackButton(handler: () => boolean): void {
   const [first] = useState(() => handler);

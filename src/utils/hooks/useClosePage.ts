@@ -2,7 +2,10 @@ import { useContext, useEffect, useState } from 'react';
 import { LifecycleContext } from '#app/contexts.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
-/** Closes this page and no other: nothing once it has gone, and under another page not before the user is back. */
+/**
+ * Returns a function that closes this page only. It does nothing after unmount, and waits while another page covers
+ * this one.
+ */
 export function useClosePage(): () => void {
   const isSeen = useContext(LifecycleContext)?.active !== false;
   const [isDone, setDone] = useState(false);

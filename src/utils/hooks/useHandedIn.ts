@@ -1,6 +1,6 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 
-/** The text of a field. One that the field's owner hands in is taken over when it changes, not at every draw. */
+/** The state of a field's text, which follows the owner's `text` only when that changes. */
 export function useHandedIn(text: string): [string, Dispatch<SetStateAction<string>>] {
   const [handedIn, setHandedIn] = useState(text);
   const [shown, setShown] = useState(text);

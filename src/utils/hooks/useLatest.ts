@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 
-/** The value of the latest draw, for what outlives the draw that made it. */
+/** A ref to the latest render's value, for callbacks that outlive their render. */
 export function useLatest<Value>(value: Value): RefObject<Value> {
   const latest = useRef(value);
   latest.current = value;

@@ -10,7 +10,7 @@ export type LoadState<Data> =
 export type Load<Data> = LoadState<Data> & {
   /** Starts over at "loading". */
   retry(): Promise<void>;
-  /** Loads again while the data stays in sight; a failure keeps it too. */
+  /** Reloads while the data stays on screen; a failure keeps it too. */
   refresh(): Promise<void>;
   /** Changes the data, if it is there. */
   update(change: (data: Data) => Data): void;

@@ -10,7 +10,7 @@ import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Ads';
 
-/** What the host's stand-in brings for a unit of this name. */
+/** The stand-in host chooses its ad by the unit's name. */
 const unit = (name: string): AdConfig => ({ ad_unit_id: `/gallery/${name}` });
 const units = ['picture', 'video', 'text', 'banner'].map(unit);
 const nativo = { ...unit('none'), nativo_section_url: '/section' };

@@ -52,7 +52,7 @@ const fullRegistry = {
   ),
 };
 
-/** A user with a registry that holds the bottles, or one without. Nothing that is added ever arrives. */
+/** A user whose registry holds the bottles, or one without a registry. Adding never completes. */
 function User({ owner, children }: { owner: boolean; children: ReactNode }) {
   const state = {
     currentUser: { id: 1, has_registry_feature: owner },

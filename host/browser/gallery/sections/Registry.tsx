@@ -10,7 +10,7 @@ import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Registry';
 
-/** Loads nothing: the sheet only asks it for the partner stores. */
+/** This store loads nothing: the sheet reads only the partner stores from it. */
 const store = storeOf({ productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } } });
 
 const offer = (store: string, price?: number): GoodsItemRecord => ({

@@ -46,7 +46,7 @@ const poll = (id: number, votes: number[], more: Partial<TopicRecord> = {}): Top
   ...more,
 });
 
-/** A store that never changes: of a user who has seen how to vote, or has not. */
+/** A fixed store, for a user who has or has not seen the voting tutorial. */
 function User({ knowsPolls = true, children }: { knowsPolls?: boolean; children: ReactNode }) {
   const state = {
     currentUser: { id: 1 },

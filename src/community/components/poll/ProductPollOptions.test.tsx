@@ -117,7 +117,7 @@ test.each([
   await shares('👍67%', '33%');
 });
 
-test('the picture of a poll that is decided opens the topic, except on its own page', async () => {
+test('the image of a poll that is decided opens the topic, except on its own page', async () => {
   const calls = recordNavigation(host);
   const voted = poll([2, 2], { voted: 1, vote_index: 1 });
   const { unmount } = show({ topic: voted });

@@ -15,21 +15,21 @@ import { ProductPollSide } from './ProductPollSide.tsx';
 const PICTURE_RATIO = 0.819371727748691;
 
 export interface ProductPollOptionsProps {
-  /** None while the poll is being composed. */
+  /** Missing while the poll is being composed. */
   topic?: TopicRecord | null;
   /** The products chosen so far, while composing. */
   leftProduct?: GoodsRecord;
   rightProduct?: GoodsRecord;
-  /** Asks for another product on this side. */
+  /** Called to choose another product for this side. */
   onSelectProduct?: (isLeft: boolean) => void;
   isInTopicDetailPage?: boolean;
   pageSource?: string;
-  /** Shows the stores under the products, in place of the price alone. */
+  /** Shows the stores under the products, instead of the price alone. */
   bottomBtnType?: 'goods-channels';
   style?: StyleProp<ViewStyle>;
 }
 
-/** Two products, of which the user chooses one. All blocks of one poll follow a vote in any of them. */
+/** A poll between two products. All views of one poll follow a vote in any of them. */
 export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key={props.topic?.id} {...props} />;
 
 function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {

@@ -5,11 +5,11 @@ import { FontStyles } from '#nivo-ui/FontStyles.ts';
 import { usePollProgress } from '#utils/hooks/usePollProgress.ts';
 
 interface Props {
-  /** In whole per cent. */
+  /** A whole percentage. */
   share: number;
   isHot: boolean;
   isLeft: boolean;
-  /** The viewer's own choice. */
+  /** Whether the viewer voted for this product. */
   isChosen: boolean;
   pictureHeight: number;
 }
@@ -19,7 +19,7 @@ function barHeight(share: number, pictureHeight: number): number {
   return share > 0 ? ((pictureHeight - 36) * share) / 100 : 6;
 }
 
-/** A product's share of the votes, which rises from the foot of its picture. */
+/** A product's share of the votes, as a bar that rises from the bottom of its image. */
 export function ProductPollResult({ share, isHot, isLeft, isChosen, pictureHeight }: Props) {
   const height = barHeight(share, pictureHeight);
   const progress = usePollProgress();

@@ -22,12 +22,12 @@ interface Props {
   topic?: TopicRecord | null;
   option?: ProductPollOption;
   product?: GoodsRecord;
-  /** Of all votes, in whole per cent. */
+  /** This side's share of all votes, as a whole percentage. */
   share: number;
-  /** Has more votes than the other side. */
+  /** Whether this side has more votes than the other. */
   isHot: boolean;
   isLeft: boolean;
-  /** A vote for this side is on its way. */
+  /** Whether a vote for this side is in flight. */
   isVoting: boolean;
   isInTopicDetailPage?: boolean;
   pageSource?: string;
@@ -72,7 +72,7 @@ export function ProductPollSide(props: Props) {
   const title = stripHtmlTags(product.title ?? '');
   const isVoted = Boolean(topic?.voted);
   return (
-    // One element for screen readers would hide the buttons in it.
+    // As one accessible element, the card would hide its buttons from screen readers.
     <Touchable accessible={false} activeOpacity={0.7} style={styles.side} onPress={topic ? openProduct : undefined}>
       <Touchable
         accessibilityRole="imagebutton"
@@ -116,7 +116,7 @@ export function ProductPollSide(props: Props) {
 
 type PriceRowProps = Pick<Props, 'topic' | 'bottomBtnType' | 'pictureSize' | 'pageSource'> & { product: GoodsRecord };
 
-/** What the product costs and, after the vote, the way to get it. */
+/** The product's price and, after the vote, the button to get it. */
 function PriceRow({ topic, product, bottomBtnType, pictureSize, pageSource = '' }: PriceRowProps) {
   const button = {
     goods: product,

@@ -10,13 +10,13 @@ beforeAll(J6PubSub.connect);
 
 type Player = Partial<VideoProps> & { name: string };
 
-/** Players on one page, and what each of them told its owner. */
+/** Renders players on one page, and records their callbacks. */
 async function showPlayers(phone: PhoneSystem, players: Player[]) {
   const host = runOnPhone({ phone });
   const told: string[] = [];
-  const draw = (drawn: Player[], active = true) => (
+  const ui = (rendered: Player[], active = true) => (
     <LifecycleContext value={{ active }}>
-      {drawn.map(({ name, ...props }) => (
+      {rendered.map(({ name, ...props }) => (
         <Video
           key={name}
           source={{ uri: name }}
@@ -27,23 +27,23 @@ async function showPlayers(phone: PhoneSystem, players: Player[]) {
       ))}
     </LifecycleContext>
   );
-  const screen = render(draw(players));
+  const screen = render(ui(players));
   const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 5)));
   await settle();
   return {
     ...screen,
     host,
-    /** What the players have told since the last time. */
+    /** The callbacks since the last call. */
     news: () => told.splice(0),
-    async redraw(drawn: Player[], active?: boolean) {
-      screen.rerender(draw(drawn, active));
+    async renderAgain(rendered: Player[], active?: boolean) {
+      screen.rerender(ui(rendered, active));
       await settle();
     },
   };
 }
 
 test.each<PhoneSystem>(['ios', 'android'])('on %s one player plays at a time', async (phone) => {
-  const { host, news, redraw } = await showPlayers(phone, [{ name: 'A' }, { name: 'B' }]);
+  const { host, news, renderAgain } = await showPlayers(phone, [{ name: 'A' }, { name: 'B' }]);
   expect(news()).toEqual(['A plays', 'B plays', 'A stops']);
   const ids = new Set(host.published.map(({ data }) => (data as { playerID: string }).playerID));
   expect(host.published.map(({ name }) => name)).toEqual([
@@ -53,23 +53,23 @@ test.each<PhoneSystem>(['ios', 'android'])('on %s one player plays at a time', a
   ]);
   expect([...ids]).toEqual([expect.stringMatching(/^[0-9a-f]{16}$/), expect.any(String)]);
 
-  await redraw([{ name: 'A', autoplay: false }, { name: 'B' }]);
+  await renderAgain([{ name: 'A', autoplay: false }, { name: 'B' }]);
   expect(news()).toEqual([]);
-  await redraw([{ name: 'A' }, { name: 'B' }]);
+  await renderAgain([{ name: 'A' }, { name: 'B' }]);
   expect(news()).toEqual(['A plays', 'B stops']);
   act(() => host.publish('VIDEO_DID_START_PLAY'));
   expect(news()).toEqual(['A stops']);
 });
 
-test('a video stops with its page and goes on with it, still silent or not, also after one of another page', async () => {
+test("a video pauses and resumes with its page and keeps its mute state, also after another page's video", async () => {
   const players = [{ name: 'A' }];
-  const { host, container, news, redraw, getByLabelText, unmount } = await showPlayers('ios', players);
+  const { host, container, news, renderAgain, getByLabelText, unmount } = await showPlayers('ios', players);
   const video = container.querySelector('video') as HTMLVideoElement;
   fireEvent.click(video);
   getByLabelText('Turn sound off');
-  await redraw(players, false);
+  await renderAgain(players, false);
   act(() => host.publish('VIDEO_DID_START_PLAY'));
-  await redraw(players, true);
+  await renderAgain(players, true);
   expect(news()).toEqual(['A plays', 'A stops', 'A plays']);
   expect(video.muted).toBe(false);
   unmount();
@@ -77,12 +77,12 @@ test('a video stops with its page and goes on with it, still silent or not, also
 });
 
 test('says when a video cannot be loaded, and when the host has no player', async () => {
-  const { host, container, getByText, redraw } = await showPlayers('ios', [{ name: 'A', labelText: '7 views' }]);
+  const { host, container, getByText, renderAgain } = await showPlayers('ios', [{ name: 'A', labelText: '7 views' }]);
   getByText('7 views');
   fireEvent.error(container.querySelector('video') as HTMLVideoElement);
   getByText('Failed to load the video');
   host.nativeViews = [];
-  await redraw([{ name: 'B' }]);
+  await renderAgain([{ name: 'B' }]);
   getByText(/^Your app does not support video topic/);
 });
 
@@ -96,7 +96,7 @@ test('a press goes to the owner, if it wants it', async () => {
   getByLabelText('Turn sound on');
 });
 
-test('nothing lies over an ad, and presses do nothing', async () => {
+test('nothing covers an ad, and presses do nothing', async () => {
   const onPress = vi.fn();
   const { container, queryByText } = await showPlayers('ios', [{ name: 'A', labelText: '7 views', onPress }]);
   const video = container.querySelector('video') as HTMLVideoElement;

@@ -16,7 +16,7 @@ import { Icon } from '#components/Icon.tsx';
 import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
-import { DARK_GROUND, HEIGHT } from './controls.ts';
+import { DARK_BACKGROUND, HEIGHT } from './controls.ts';
 import { usePlayback } from './usePlayback.ts';
 import { useWatchMoreText, WatchMoreButton } from './WatchMoreButton.tsx';
 
@@ -24,22 +24,22 @@ export interface VideoProps {
   source: { uri: string };
   /** Shown until the video has loaded. */
   poster?: string;
-  /** Changed later, it starts or stops the video. */
+  /** Changing it later starts or stops the video. */
   autoplay?: boolean;
   labelText?: string;
   showMoreButton?: boolean;
   adTag?: string;
   /** Amazon's slot for the ads, for hosts whose video view asks for them. */
   apsSlotUUID?: string;
-  /** A tap on the video, which otherwise turns the sound on or off, and on the watch-more button. */
+  /** Called for a tap on the video, instead of toggling the sound, and on the watch-more button. */
   onPress?: () => void;
-  /** Every start is followed by one stop, at the latest when the player goes. */
+  /** Every `onPlay` is followed by one stop, at the latest on unmount. */
   onPlay?: () => void;
   onPause?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What an event of the ads says about whether one is playing. */
+/** Whether an ad is playing after each ad event. */
 const AD_PLAYS: Record<string, boolean> = {
   STARTED: true,
   SKIPPED: false,
@@ -47,7 +47,7 @@ const AD_PLAYS: Record<string, boolean> = {
   ALL_ADS_COMPLETED: false,
 };
 
-/** Plays a video in its box, over and over and at first without sound. */
+/** Plays a video in a loop, muted at first. */
 export function Video(props: VideoProps) {
   if (UIManager.hasViewManagerConfig('RCTVideo')) return <Player {...props} />;
   return (
@@ -77,7 +77,7 @@ function Player(props: VideoProps) {
     return () => latest.current.onPause?.();
   }, [playing, latest]);
 
-  // The view loads a new source record anew, even when it says the same.
+  // The native view reloads on every new `source` object, even an equal one.
   const { uri } = props.source;
   const source = useMemo(
     () => ({ uri, ad: adTag ? ({ type: 'csai', adTagUrl: adTag } as const) : undefined }),
@@ -99,7 +99,7 @@ function Player(props: VideoProps) {
   return (
     <Pressable disabled={playingAd} onPress={onPress ?? toggleMute} style={[styles.box, props.style]}>
       <VideoView
-        // The package does not know this property; a host may add it to the view.
+        // The package does not know this prop; a host may add it to the view.
         {...{ apsSlotUUID }}
         source={source}
         muted={muted}
@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: HEIGHT / 2,
-    backgroundColor: DARK_GROUND,
+    backgroundColor: DARK_BACKGROUND,
   },
 });

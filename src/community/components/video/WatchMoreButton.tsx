@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '#components/Icon.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { DARK_GROUND, HEIGHT } from './controls.ts';
+import { DARK_BACKGROUND, HEIGHT } from './controls.ts';
 
 const FADE = { duration: 500, useNativeDriver: true, isInteraction: false };
 
-/** 0 hides the button's text, 1 shows it: for five seconds, once the video has been there for three. */
+/** 0 hides the button's text and 1 shows it. It shows for five seconds, starting three seconds after the video. */
 export function useWatchMoreText(wanted: boolean): Animated.Value {
   const [shown] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -21,7 +21,7 @@ export function useWatchMoreText(wanted: boolean): Animated.Value {
   return shown;
 }
 
-/** A picture whose text comes out from behind it for a while. */
+/** An icon button whose text slides out for a while. */
 export function WatchMoreButton({ shown, onPress }: { shown: Animated.Value; onPress: () => void }) {
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-100, 0] });
   const groundOpacity = shown.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
@@ -30,7 +30,7 @@ export function WatchMoreButton({ shown, onPress }: { shown: Animated.Value; onP
       <Animated.View style={[styles.pill, { opacity: shown, transform: [{ translateX }] }]}>
         <SemiboldText style={styles.text}>Tap to Watch More Videos</SemiboldText>
       </Animated.View>
-      <Animated.View style={[styles.icon, styles.ground, { opacity: groundOpacity }]} />
+      <Animated.View style={[styles.icon, styles.background, { opacity: groundOpacity }]} />
       <View style={styles.icon}>
         <Icon name="tv" size={16} color="white" />
       </View>
@@ -46,9 +46,9 @@ const styles = StyleSheet.create({
     paddingLeft: HEIGHT,
     paddingRight: 8,
     borderRadius: HEIGHT / 2,
-    backgroundColor: DARK_GROUND,
+    backgroundColor: DARK_BACKGROUND,
   },
   text: { fontSize: 13, color: 'white' },
   icon: { position: 'absolute', width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  ground: { borderRadius: HEIGHT / 2, backgroundColor: DARK_GROUND },
+  background: { borderRadius: HEIGHT / 2, backgroundColor: DARK_BACKGROUND },
 });

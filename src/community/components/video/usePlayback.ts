@@ -4,8 +4,8 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { genUUID } from '#utils/ids.ts';
 
 /**
- * Whether a player is paused. It follows its owner's `autoplay`, and pauses when any other player starts: they tell
- * each other over the bus, across all pages. On a page that is not `active` it is silent anyway, and goes on with it.
+ * Whether a player is paused. It follows `autoplay`, and pauses when the bus reports that a player on any page has
+ * started. A player on an inactive page ignores that, and resumes with its page.
  */
 export function usePlayback(autoplay: boolean, active: boolean): boolean {
   const [playerID] = useState(genUUID);
@@ -15,7 +15,7 @@ export function usePlayback(autoplay: boolean, active: boolean): boolean {
 
   useBusEvent(J6PubSubEvents.VIDEO_DID_START_PLAY, (event) => {
     if (event?.playerID === playerID) awaitsOwnStart.current = false;
-    // iOS hands events back late. A start that arrives before our own was made before it, and is overtaken.
+    // iOS delivers events late: a start that arrives before our own echo is older than ours, and is ignored.
     else if (active && !awaitsOwnStart.current) setPaused(true);
   });
   useEffect(() => setPaused(!autoplay), [autoplay]);

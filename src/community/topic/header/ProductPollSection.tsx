@@ -5,7 +5,7 @@ import { useIsViewer } from '#community/components/UserBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
-/** The writer, who has not voted herself, sees how it stands. */
+/** The current shares, shown to an author who has not voted. */
 function Shares({ counts, total }: { counts: number[]; total: number }) {
   const most = Math.max(...counts);
   const isTie = counts.filter((votes) => votes === most).length > 1;

@@ -17,7 +17,7 @@ import { ShopRecommendedPro } from '../img/shop_recommended_pro.tsx';
 export interface ProductActions {
   onPressAddToCartButton?: (goods: GoodsRecord) => void;
   onClickGoodsItemsSummary?: (goods: GoodsRecord) => void;
-  /** Gets the offers that can be added to a registry at their store. */
+  /** Called with the offers that can be added to a registry at their store. */
   onPressAddToRegistryButton?: (goods: GoodsRecord, goodsItems: GoodsItemRecord[]) => void;
 }
 

@@ -22,15 +22,15 @@ export function TopicActionBar({ topic, onUpvote, onBookmark }: Props) {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_COMMENT({ topic_id, group_id });
     PageNav.createReply({ topic, pageSource: AppInfo.currentPageName(component) });
   };
-  const look = { textStyle: styles.text, imageStyle: styles.icon };
+  const buttonProps = { textStyle: styles.text, imageStyle: styles.icon };
   return (
     <View style={styles.bar}>
       <UpvoteButton highlighted={Boolean(liked)} style={styles.upvote} onPress={() => onUpvote?.(!liked)} />
       {!isNoComment(topic) && (
-        <J6Button {...look} text="Comment" image="comment" style={styles.comment} onPress={comment} />
+        <J6Button {...buttonProps} text="Comment" image="comment" style={styles.comment} onPress={comment} />
       )}
       <J6Button
-        {...look}
+        {...buttonProps}
         text={bookmarked ? 'Bookmarked' : 'Bookmark'}
         image={bookmarked ? 'bookmarked' : 'bookmark'}
         style={styles.bookmark}
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: J6Colors.border,
   },
-  // As their longest texts need it on small phones.
+  // The flex values fit each button's longest text on small phones.
   upvote: { flex: 0.9 },
   comment: { flex: 1 },
   bookmark: { flex: 1.2 },

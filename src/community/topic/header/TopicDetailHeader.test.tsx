@@ -27,7 +27,7 @@ const poll = (...votes: number[]): Partial<TopicRecord> => {
   return { options, rich_options: options.map((each) => ({ ...each, goods: goods(`Product ${each.option_index}`) })) };
 };
 
-/** It has something for every block. */
+/** A topic with data for every block. */
 const full: TopicRecord = {
   id: 7,
   user_id: 102,
@@ -46,7 +46,7 @@ const full: TopicRecord = {
   ...poll(0, 0),
 };
 
-/** Headers as Maya (101) sees them, where no store offers anything; gives back what finds texts in each. */
+/** Renders headers for Maya (101), without store offers, and returns the queries for each. */
 async function showHeaders(changes: Partial<TopicRecord>[], props: Partial<TopicDetailHeaderProps> = {}) {
   const phone = await openCell(async ({ backend }) => {
     backend.fault('GET /forum/topic/:id/baby_registry_promos', { rc: 1 });
@@ -127,7 +127,7 @@ test('each block shows under its own condition', async () => {
   );
 });
 
-test('the choice between two products tells how it stands', async () => {
+test('a poll between two products shows its current result', async () => {
   const cases: [Partial<TopicRecord>, string[]][] = [
     [poll(1, 3), ['25%', '👍75%', '4 people participated']],
     [poll(2, 2), ['50%', '50%', '4 people participated']],
@@ -136,7 +136,7 @@ test('the choice between two products tells how it stands', async () => {
     [{ ...poll(0, 1), voted: true }, ['Thanks for participating!', '1 people participated']],
     [{ ...poll(0, 1), user_id: 102 }, ['Vote below to see results!', '1 people participated']],
   ];
-  // Once there is a vote, each product tells its own share.
+  // After a vote, each product shows its own share.
   const lines = ({ voted }: Partial<TopicRecord>) =>
     voted ? /^(Thanks for|\d+ people).*/ : /^((👍)?\d+%|Vote below.*|\d+ people.*)$/u;
   const { headers } = await showHeaders(
@@ -146,7 +146,7 @@ test('the choice between two products tells how it stands', async () => {
   expect(shown.map((texts) => texts.map(({ textContent }) => textContent))).toEqual(cases.map(([, texts]) => texts));
 });
 
-test('the counts of a topic leave out what is none', async () => {
+test("a topic's statistics leave out zero counts", async () => {
   const time_created = Date.now() / 1000 - 3700;
   const three = poll(1, 2);
   const { headers } = await showHeaders([

@@ -33,9 +33,9 @@ import { TopicVideo } from './TopicVideo.tsx';
 export interface TopicDetailHeaderProps extends ProductActions {
   topic: TopicRecord;
   group?: GroupRecord;
-  /** Shows the results of a poll to somebody who has not voted, too. */
+  /** Shows a poll's results even before the viewer has voted. */
   showPollResult?: boolean;
-  /** Leaves nothing but a line with the title. */
+  /** Reduces the header to one line with the title. */
   hidesContent?: boolean;
   logCtx?: Pick<LogCtx, 'tabName'>;
   adConfig?: AdConfig;
@@ -43,7 +43,7 @@ export interface TopicDetailHeaderProps extends ProductActions {
   isGiftExchangeTopic?: boolean;
   giftRankItems?: GiftRankItem[];
   giftTimeModified?: number;
-  /** These get the state that the viewer wants. */
+  /** These callbacks get the new state. */
   onUpvote?: (liked: boolean) => void;
   onDislike?: (disliked: boolean) => void;
   onBookmark?: (bookmarked: boolean) => void;
@@ -91,7 +91,7 @@ function PollArea({
 
 const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic.options?.length === 2;
 
-/** The topic itself, over its comments. It shows the record that it is given: changes come back to it from the page. */
+/** The topic above its comments. It is controlled: the page passes changes back through `topic`. */
 export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
   const isProductLike = isProductLikeTopic(topic);

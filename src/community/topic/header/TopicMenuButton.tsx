@@ -20,7 +20,7 @@ interface Props {
   onReportTopic?: () => void;
 }
 
-/** What writers do with their post, and others about it. */
+/** A topic's menu, with different entries for its author and for others. */
 export function TopicMenuButton({ topic, onReportTopic }: Props) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();

@@ -34,7 +34,7 @@ function CallToAction({ topic }: { topic: TopicRecord }) {
   );
 }
 
-/** What partner stores offer under a topic; where nothing is known of that, the topic's own link. */
+/** Partner stores' offers under a topic, or the topic's own link when there is no offer data. */
 export function TopicOffers({ topic }: { topic: TopicRecord }) {
   const [hasPromos, setHasPromos] = useState(true);
   return hasPromos ? (

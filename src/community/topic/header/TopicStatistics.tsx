@@ -16,7 +16,7 @@ interface Props {
   onReportTopic?: () => void;
 }
 
-/** At the right end of the topic's facts. */
+/** The buttons at the right of the topic's statistics. */
 export function TopicTools({ topic, onDislike, onReportTopic }: Props) {
   const { disliked } = topic;
   return (
@@ -52,7 +52,7 @@ export function TopicStatistics(props: Props) {
   );
 }
 
-/** Comments on a product's topic are recommendations; answers to them don't count. */
+/** Comments on a product's topic are recommendations; sub-comments don't count. */
 export const countRecommendations = ({ count_replies = 0, count_subreplies = 0 }: TopicRecord): number =>
   count_replies - count_subreplies;
 
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   facts: { flex: 1, fontSize: 14, lineHeight: 18, color: J6Colors.lightText },
   thumb: { width: 20, height: 20, tintColor: J6Colors.lightText },
   commentIcon: { marginLeft: 20, marginRight: 5 },
-  // The page draws a line under its header.
+  // The page renders its own line under the header.
   band: { height: 8, borderBottomWidth: 0 },
 });

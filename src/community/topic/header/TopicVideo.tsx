@@ -12,7 +12,7 @@ const Notice = ({ text, over }: { text: string; over?: boolean }) => (
   </View>
 );
 
-/** Until it has been reviewed, only its maker sees the video. */
+/** Until a video has been reviewed, only its author sees it. */
 export function TopicVideo({ topic }: { topic: TopicRecord }) {
   const isWriter = useIsViewer(topic.user_id);
   const { video_url: uri, image, views = 0 } = topic;

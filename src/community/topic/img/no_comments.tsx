@@ -1,7 +1,7 @@
 import { Circle, Path } from 'react-native-svg';
 import { picture } from '#img/picture.tsx';
 
-/** A speech bubble that waits for its first word. */
+/** An empty speech bubble. */
 export const NoComments = picture(
   120,
   120,

@@ -13,13 +13,13 @@ import type { WebPage } from './useWebPage.ts';
 
 interface Props {
   topic: TopicRecord;
-  /** The topic's own address, if it is one of the web. */
+  /** The topic's URL, if it is a web address. */
   address?: string;
   web: WebPage;
   onReport: () => void;
 }
 
-/** A browser's bar, in place of the page's own. */
+/** A browser bar that replaces the page's title bar. */
 export function BrowserBar({ topic, address, web, onReport }: Props) {
   const [title, url = ''] = web.canGoBack ? [web.title, web.url] : [topic.title, topic.url_path];
   const openMenu = (anchor: unknown) => {

@@ -4,7 +4,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
-/** Looks like a field, and opens the composer. */
+/** Looks like a text field, and opens the composer. */
 export const CommentBox = ({ onPress }: { onPress: () => void }) => (
   <View style={[styles.bar, { paddingBottom: iosSafeBottomPadding(10) }]}>
     <Touchable accessibilityRole="button" style={styles.box} onPress={onPress}>

@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Holds the comments over a web page. Closed, it keeps them and their place. */
+/** Shows the comments over a web page. While closed it stays mounted and keeps its scroll position. */
 export function CommentsOverlay({ ref, children }: Props) {
   const [open, setOpen] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));

@@ -18,7 +18,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A topic that is a page of the web, with its comments in a layer over it. */
+/** A link topic: a web page, with the comments in an overlay. */
 export function UrlTopicView({ topic, actions, onReport, children }: Props) {
   const comments = useRef<CommentsOverlayHandle>(null);
   const web = useWebPage();

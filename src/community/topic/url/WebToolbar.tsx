@@ -22,7 +22,7 @@ interface Props {
   onShowComments: () => void;
 }
 
-/** Under the web page: the topic's own actions. */
+/** The topic's actions, under the web page. */
 export function WebToolbar({ topic, web, actions, onShowComments }: Props) {
   const icon = (name: string, image: IconName, onPress: () => void) => (
     <J6Button

@@ -5,13 +5,13 @@ import { Toast } from '#native-modules/Toast.ts';
 
 type State = Partial<Pick<WebViewNavigation, 'canGoBack' | 'canGoForward' | 'url' | 'title'>>;
 
-/** Where the web view is, and how far it has loaded. */
+/** Tracks the web view's location and loading progress. */
 export function useWebPage() {
   const webView = useRef<WebView<object>>(null);
   const [{ canGoBack = false, canGoForward = false, url, title }, setState] = useState<State>({});
   const [loading, setLoading] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
-  // The bar's width is no value that the phone can animate by itself.
+  // The native driver cannot animate the bar's width.
   const moveTo = (toValue: number, duration: number) =>
     Animated.timing(progress, { toValue, duration, useNativeDriver: false }).start();
   return {

@@ -4,10 +4,10 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import type { NativeAdAssets, NativoAdStyle } from './adRecords.ts';
 
-export interface AdLook {
-  /** Where the "Ad" tag floats. */
+export interface AdLayout {
+  /** The top offset of the "Ad" tag. */
   tagTop: number;
-  /** Left of the texts; the advertiser's icon keeps the page's margin. */
+  /** The texts' left margin; the advertiser's icon keeps the page's margin. */
   textInset: number;
   icon: { width: number; height: number; borderRadius: number };
   letterSize: number;
@@ -16,7 +16,7 @@ export interface AdLook {
   Headline: TextElement;
   headline: TextStyle;
   bodyLines: number;
-  /** Of a picture beside the texts. Without it, all media are as wide as the texts. */
+  /** The size of the thumbnail beside the texts. Without it, all media are as wide as the texts. */
   thumbnail?: { width: number; height: number };
   /** Puts the button under the texts where there is a thumbnail. */
   compactButton?: boolean;
@@ -24,8 +24,8 @@ export interface AdLook {
   bannerFooter: ViewStyle;
 }
 
-/** The ad rows of the three places, which are otherwise alike. */
-export const adLooks = {
+/** How the ad rows differ between their three placements. */
+export const adLayouts = {
   inFeed: {
     tagTop: 15,
     textInset: 16,
@@ -68,12 +68,12 @@ export const adLooks = {
     banner: { marginTop: 16, marginBottom: 8 },
     bannerFooter: { marginBottom: 10 },
   },
-} satisfies Record<keyof typeof NativoAdStyle, AdLook>;
+} satisfies Record<keyof typeof NativoAdStyle, AdLayout>;
 
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
-/** The aspect ratio of media that are as wide as the texts; nothing where there are none. */
-export function wideMediaRatio({ thumbnail }: AdLook, ad: NativeAdAssets): number | undefined {
+/** The aspect ratio of full-width media, or nothing when the ad has none. */
+export function wideMediaRatio({ thumbnail }: AdLayout, ad: NativeAdAssets): number | undefined {
   const { hasVideo, hasMediaContent, mediaAspectRatio: ratio = 0 } = ad;
   if (!thumbnail) return hasMediaContent ? clamp(ratio || 16 / 9, 0.5, 2) : undefined;
   return hasVideo && ratio >= 1 ? clamp(ratio, 1, 2) : undefined;
