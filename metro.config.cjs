@@ -35,6 +35,8 @@ function defineAtFirstUse({ pre, post, modules }) {
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   // Metro's own cache doesn't notice a changed Babel configuration.
   cacheVersion: readFileSync(`${__dirname}/babel.config.js`, 'utf8'),
+  // The default is an absolute path, which would give each checkout a cache of its own.
+  transformer: { asyncRequireModulePath: 'metro-runtime/src/modules/asyncRequire' },
   serializer: {
     customSerializer(entryPoint, preModules, graph, options) {
       const bundle = baseJSBundle(entryPoint, preModules, graph, options);

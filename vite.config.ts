@@ -72,9 +72,12 @@ export default defineConfig({
         test: {
           name: 'phone',
           environment: 'node',
-          include: ['host/phone/*.test.ts'],
-          testTimeout: 30_000,
-          hookTimeout: 180_000,
+          include: ['host/phone/**/*.test.ts'],
+          globalSetup: 'host/phone/globalSetup.ts',
+          execArgv: ['--max-semi-space-size=64'],
+          // Each phone has a context of its own, so the files can share a worker's compiled bundles.
+          isolate: false,
+          testTimeout: 120_000,
         },
       },
       {

@@ -59,6 +59,8 @@ interface RequestEntry {
 export type Fault =
   /** No response at all, as without a network. */
   | 'offline'
+  /** A success with `{}` as its data. */
+  | 'empty'
   /** A response with this HTTP status. */
   | { status: number }
   /** A refusal: an `rc` in the envelope, or in the data inside it. */
@@ -186,6 +188,7 @@ export class Backend {
 
   private respond(request: Request, fault?: Fault): Response | Promise<Response> | undefined {
     if (fault === 'offline') return undefined;
+    if (fault === 'empty') return envelope({});
     if (fault && 'status' in fault) return new Response('', { status: fault.status });
     if (fault && 'rc' in fault) return envelope(null, fault.rc, fault.message);
     if (fault && 'innerRc' in fault) return envelope({ rc: fault.innerRc, msg: fault.message });

@@ -1,41 +1,31 @@
-/** One native view, as React Native describes it to the phone. */
-export interface NativeView {
-  tag: number;
-  type: string;
-  props: Record<string, unknown>;
-  /** What React Native wants back with an event of this view. */
-  instance: unknown;
-  children: NativeView[];
-}
+import { type Box, frameOnScreen, Layout, SCREEN } from './Layout.ts';
+import { type NativeView, type Props, reactProps } from './NativeView.ts';
+import { layoutEvents, loadEvents, sourceOf, type ViewEvent } from './viewEvents.ts';
+
+export type { NativeView };
 
 type EventHandler = (instance: unknown, type: string, event: object) => void;
+type Measured = (...numbers: number[]) => void;
 
-const SCREEN = { width: 414, height: 896 };
-const LINE = 20;
-
-/** Columns of lines: enough for lists to page and for overlays to have a height. */
-function heightOf({ type, children }: NativeView): number {
-  if (type.includes('ScrollView')) return SCREEN.height;
-  if (type === 'RCTText') return LINE;
-  return children.reduce((height, child) => height + heightOf(child), 0) || LINE;
-}
-
-/** Takes the pages' views in place of the phone's renderer. */
+/** Stands in for the phone's renderer: keeps the pages' views, lays them out and sends their events. */
 export class NativeViews {
-  /** Finished pages by the root tag of their container. */
+  /** The committed views, by the root tag of their container. */
   readonly roots = new Map<number, NativeView[]>();
   handler: EventHandler = () => {};
-  /** When a page was last finished or changed. */
+  /** Real time of the last commit, for the benchmark. */
   changedAt = 0;
-  /** What the script was told, by tag. */
-  private readonly heights = new Map<number, number>();
+  private height = SCREEN.height;
+  private readonly layouts = new Map<number, Layout>();
+  /** Root tags of the containers that have changed since their last layout. */
+  private readonly stale = new Set<number>();
+  /** Boxes whose new frame the script has not heard of yet. */
+  private readonly moved = new Set<Box>();
+  private readonly sources = new WeakMap<Box, string>();
+  private hasNews = false;
 
-  /** `later` calls into the script once it has finished what it does. */
-  constructor(private readonly later: (call: () => void) => void) {}
-
-  /** What the script knows as `nativeFabricUIManager`. */
+  /** The script's `nativeFabricUIManager`. */
   readonly manager = {
-    createNode: (tag: number, type: string, _root: number, props: object, instance: unknown): NativeView => ({
+    createNode: (tag: number, type: string, _root: number, props: Props, instance: NativeView['instance']) => ({
       tag,
       type,
       props: { ...props },
@@ -44,12 +34,12 @@ export class NativeViews {
     }),
     cloneNode: (view: NativeView) => ({ ...view, children: [...view.children] }),
     cloneNodeWithNewChildren: (view: NativeView) => ({ ...view, children: [] }),
-    cloneNodeWithNewProps: (view: NativeView, props: object) => ({
+    cloneNodeWithNewProps: (view: NativeView, props: Props) => ({
       ...view,
       props: { ...view.props, ...props },
       children: [...view.children],
     }),
-    cloneNodeWithNewChildrenAndProps: (view: NativeView, props: object) => ({
+    cloneNodeWithNewChildrenAndProps: (view: NativeView, props: Props) => ({
       ...view,
       props: { ...view.props, ...props },
       children: [],
@@ -63,38 +53,97 @@ export class NativeViews {
     completeRoot: (rootTag: number, views: NativeView[]) => {
       this.changedAt = performance.now();
       this.roots.set(rootTag, views);
-      this.later(() => this.tellHeights(views));
+      this.stale.add(rootTag);
+      this.hasNews = true;
     },
     registerEventHandler: (handler: EventHandler) => {
       this.handler = handler;
     },
+    configureNextLayoutAnimation: () => {},
     dispatchCommand: () => {},
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},
   };
 
-  private tellHeights(views: NativeView[]): void {
-    for (const view of views) {
-      const height = view.props.onLayout ? heightOf(view) : undefined;
-      if (height && height !== this.heights.get(view.tag)) {
-        this.heights.set(view.tag, height);
-        this.handler(view.instance, 'topLayout', { layout: { x: 0, y: 0, width: SCREEN.width, height } });
-      }
-      this.tellHeights(view.children);
-    }
+  /** The part of the script's `NativeDOMCxx` that measures views. */
+  readonly measuring = {
+    linkRootNode: () => ({}),
+    measure: (view: NativeView, measured: Measured) => {
+      const { x = 0, y = 0 } = this.boxOf(view)?.frame ?? {};
+      const [pageX, pageY, width, height] = this.rectOf(view);
+      measured(x, y, width, height, pageX, pageY);
+    },
+    measureInWindow: (view: NativeView, measured: Measured) => measured(...this.rectOf(view)),
+    measureLayout: (view: NativeView, ancestor: NativeView, _failed: unknown, measured: Measured) => {
+      const [x, y, width, height] = this.rectOf(view);
+      const [left, top] = this.rectOf(ancestor);
+      measured(x - left, y - top, width, height);
+    },
+    getBoundingClientRect: (view: NativeView) => this.rectOf(view),
+  };
+
+  /** Gives all containers a new height, as Android does for its keyboard. */
+  resize(height: number): void {
+    this.height = height;
+    for (const rootTag of this.roots.keys()) this.stale.add(rootTag);
+    this.hasNews = true;
   }
-}
 
-function textIn(view: NativeView): string {
-  return view.type === 'RCTRawText' ? String(view.props.text) : view.children.map(textIn).join('');
-}
+  /** The outermost boxes of a container. */
+  boxesOf(rootTag: number): Box[] {
+    this.layOut();
+    return this.layouts.get(rootTag)?.roots ?? [];
+  }
 
-/** Views that say something, each with what it says: texts, inputs, and views with a label for screen readers. */
-export function textViews(views: NativeView[]): { text: string; view: NativeView }[] {
-  return views.flatMap((view) => {
-    const { accessibilityLabel, placeholder } = view.props;
-    const text = view.type === 'RCTText' ? textIn(view) : (view.props.text ?? placeholder ?? accessibilityLabel);
-    const own = text ? [{ text: String(text), view }] : [];
-    return view.type === 'RCTText' ? own : [...own, ...textViews(view.children)];
-  });
+  boxOf({ tag }: NativeView): Box | undefined {
+    this.layOut();
+    return [...this.layouts.values()].find(({ boxes }) => boxes.has(tag))?.boxes.get(tag);
+  }
+
+  /** The calls by which the views report their new frames and finished loads since the last time. */
+  takeEvents(isOffline: boolean): (() => void)[] {
+    if (!this.hasNews) return [];
+    this.hasNews = false;
+    this.layOut();
+    const calls: (() => void)[] = [];
+    for (const { boxes } of this.layouts.values()) {
+      for (const box of boxes.values()) {
+        const events: ViewEvent[] = this.moved.has(box) ? layoutEvents(box) : [];
+        const source = sourceOf(box.view);
+        if (source !== undefined && source !== this.sources.get(box)) {
+          this.sources.set(box, source);
+          events.push(...loadEvents(box, source, isOffline));
+        }
+        for (const [name, nativeEvent = {}] of events) {
+          // Called directly: the stand-in declares no event types for the host's own views.
+          const callback = reactProps(box.view)[name];
+          if (callback) calls.push(() => callback({ nativeEvent, persist() {}, isDefaultPrevented: () => false }));
+        }
+      }
+    }
+    this.moved.clear();
+    return calls;
+  }
+
+  free(): void {
+    for (const layout of this.layouts.values()) layout.free();
+    this.layouts.clear();
+    this.stale.clear();
+  }
+
+  private layOut(): void {
+    for (const rootTag of this.stale) {
+      const layout = this.layouts.get(rootTag) ?? new Layout();
+      this.layouts.set(rootTag, layout);
+      for (const box of layout.update(this.roots.get(rootTag) ?? [], this.height)) this.moved.add(box);
+    }
+    this.stale.clear();
+  }
+
+  private rectOf(view: NativeView): [x: number, y: number, width: number, height: number] {
+    const box = this.boxOf(view);
+    if (!box) return [0, 0, 0, 0];
+    const { x, y, width, height } = frameOnScreen(box);
+    return [x, y, width, height];
+  }
 }

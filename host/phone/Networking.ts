@@ -6,6 +6,9 @@ type Respond = (request: Request) => Promise<Response>;
 interface RequestData {
   string?: string;
   formData?: FormPart[];
+  /** A file to upload. */
+  uri?: string;
+  blob?: BlobData;
 }
 
 interface Query {
@@ -20,11 +23,10 @@ interface BlobData {
   blobId: string;
 }
 
-/** The phone's network: hands the script's requests to `respond`, and keeps what `fetch` gets until it is read. */
+/** The phone's network: passes the script's requests to `respond`. A file's content is its address. */
 export class Networking {
-  /** Requests that are on their way. */
+  /** Ids of the requests in flight. */
   readonly pending = new Set<number>();
-  answeredAt = 0;
   private lastId = 0;
   private readonly blobs = new Map<string, string>();
 
@@ -69,26 +71,33 @@ export class Networking {
     abortRequest: (id: number) => void this.pending.delete(id),
   };
 
-  private async send(id: number, { method, url, headers, data, responseType }: Query): Promise<void> {
+  private async send(id: number, query: Query): Promise<void> {
+    const { method, url, data, responseType } = query;
     this.pending.add(id);
-    const answer = (name: string, ...args: unknown[]) => {
-      this.answeredAt = performance.now();
+    const report = (name: string, ...args: unknown[]) => {
       if (this.pending.has(id)) this.emit(name, [id, ...args]);
     };
     try {
-      const sent = new Headers(headers);
-      // A file's address stands for its content.
+      const headers = new Headers(query.headers);
       const form = data.formData && (await encodeForm(data.formData, async (uri) => uri));
-      if (form) sent.set('content-type', form.type);
-      const response = await this.respond(new Request(url, { method, headers: sent, body: form?.body ?? data.string }));
-      answer('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
+      if (form) headers.set('content-type', form.type);
+      const body = form?.body ?? data.string ?? data.uri ?? (data.blob && this.blobs.get(data.blob.blobId));
+      const isLocalFile = !url.startsWith('http');
+      const response = await (isLocalFile
+        ? new Response(url)
+        : this.respond(new Request(url, { method, headers, body })));
+      if (body) {
+        const { size } = new Blob([body]);
+        for (const sent of [Math.floor(size / 2), size]) report('didSendNetworkData', sent, size);
+      }
+      report('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
       const text = await response.text();
       const blobId = `response-${id}`;
       if (responseType === 'blob') this.blobs.set(blobId, text);
-      answer('didReceiveNetworkData', responseType === 'blob' ? { blobId, offset: 0, size: text.length } : text);
-      answer('didCompleteNetworkResponse', null, false);
+      report('didReceiveNetworkData', responseType === 'blob' ? { blobId, offset: 0, size: text.length } : text);
+      report('didCompleteNetworkResponse', null, false);
     } catch (error) {
-      answer('didCompleteNetworkResponse', String(error), false);
+      report('didCompleteNetworkResponse', String(error), false);
     }
     this.pending.delete(id);
   }

@@ -1,20 +1,20 @@
-import { readFileSync } from 'node:fs';
+import { setImmediate as nextTurn, setTimeout as sleep } from 'node:timers/promises';
 import vm from 'node:vm';
+import { crashReportServer } from '#app/settings.ts';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { Backend } from '../../backend/index.ts';
-import {
-  defaultSettings,
-  type HostSettings,
-  type PageContainer,
-  type PhoneSystem,
-  StandInHost,
-} from '../modules/StandInHost.ts';
-import { buildBundle } from './bundle.ts';
-import { type NativeView, NativeViews, textViews } from './NativeViews.ts';
+import { type HostSettings, type PageContainer, StandInHost } from '../modules/StandInHost.ts';
+import { Clock } from './Clock.ts';
+import { frameOnScreen, SCREEN } from './Layout.ts';
+import { layoutFaults, spinnersInSight } from './layoutChecks.ts';
+import { type NativeView, textViews } from './NativeView.ts';
+import { NativeViews } from './NativeViews.ts';
 import { Networking } from './Networking.ts';
-import { systemModules } from './systemModules.ts';
+import { FRAME_MS, quiet, systemModules } from './systemModules.ts';
+import { OFFLINE } from './viewEvents.ts';
+import { type Weather, weathers } from './weather.ts';
 
-/** What the script leaves for the phone to call. */
+/** The globals that the script defines for the phone to call. */
 interface Script extends vm.Context {
   RN$AppRegistry: {
     runApplication(name: string, parameters: { rootTag: number; initialProps: LaunchProps; fabric: true }): void;
@@ -25,101 +25,214 @@ interface Script extends vm.Context {
 
 type Emitter = { emit(name: string, data: unknown): void };
 
-/** A page counts as finished when nothing has changed between so many looks: each gives its timers a turn. */
-const QUIET_LOOKS = 10;
-const PATIENCE_MS = 15_000;
+/** A page is at rest when no timer is due within this time. */
+const QUIET_MS = 500;
+/** A page that never comes to rest, such as one with a countdown, is taken as it is after this time. */
+const RESTLESS_MS = 2000;
+const PATIENCE_MS = 10_000;
+/** More rounds of layout events than this, with no time passing, are a loop. */
+const MAX_LAYOUT_ROUNDS = 100;
+const KEYBOARD_HEIGHT = 336;
+/** The level of `console.warn` in React Native's logging hook; errors are above it. */
+const WARNING = 2;
+/** The warnings with which the pages log a request or an image that failed for lack of a network. */
+const OFFLINE_WARNING = new RegExp(`${OFFLINE}|failed to get image size`);
 
-/** Hermes knows no others. */
+/** Hermes has no other part of `Intl`. */
 const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
 
-/** A phone without the phone: runs a release bundle, which can't tell the difference. */
+/** Runs a real bundle in Node, with stand-ins for everything native. All times are those of its virtual clock. */
 export class Phone {
   readonly host: StandInHost;
   readonly backend = new Backend();
-  readonly views = new NativeViews((call) => setTimeout(() => this.enter(call), 0));
-  /** What ended in the phone's error reporting: exceptions and console errors. */
-  readonly errors: string[] = [];
+  readonly views = new NativeViews();
+  private readonly clock = new Clock();
   private readonly networking: Networking;
   private readonly script: Script;
+  private readonly problems = new Set<string>();
   private emitter: () => Emitter | undefined = () => undefined;
-  private readonly timers = new Set<NodeJS.Timeout>();
   private shown: PageContainer[] = [];
+  private isOffline = false;
+  private keyboardHeight = 0;
+  private deliveredEvents = 0;
 
   constructor(bundle: vm.Script, settings: HostSettings) {
     this.host = new StandInHost(settings, (name, data) => this.emit(name, data));
-    this.networking = new Networking((name, args) => this.emit(name, args), this.backend.fetch);
+    this.networking = new Networking((name, args) => this.emit(name, args), this.respond);
     this.script = Object.assign(vm.createContext(vm.constants.DONT_CONTEXTIFY), this.globals()) as Script;
+    this.script.Date = this.clock.dateClass(this.script.Date);
     bundle.runInContext(this.script);
+    process.on('unhandledRejection', this.onRejection);
     this.host.watch(() => this.showContainers());
   }
 
-  /** Opens a container as the host does, and waits for its page. */
+  switchOff(): void {
+    process.off('unhandledRejection', this.onRejection);
+    this.clock.cancelAll();
+    this.views.free();
+  }
+
+  setWeather(weather: Weather): void {
+    this.isOffline = weather === 'offline';
+    for (const endpoint of this.backend.endpoints) this.backend.fault(endpoint, weathers[weather]);
+  }
+
+  /** Exceptions, crash reports, unhandled rejections, warnings, 501s and layout faults since the last call. */
+  takeProblems(): string[] {
+    const problems = [...this.problems];
+    this.problems.clear();
+    return problems;
+  }
+
+  /** Opens a container as the host does, and waits until its page is at rest. */
   async open(url: string, props?: LaunchProps): Promise<void> {
     this.host.open(url, props, this.host.containers.length ? 'pushed' : 'root');
-    await this.finished();
+    await this.comeToRest();
   }
 
-  /** Ends what the script still plans to do. */
-  switchOff(): void {
-    for (const timer of this.timers) clearTimeout(timer);
-  }
-
-  /** Every text of the container on top, as the user reads it. */
+  /** Every text and accessibility label of the container on top. */
   texts(): string[] {
     return textViews(this.top()).map(({ text }) => text);
   }
 
-  /** Waits until no request is on its way and the pages have come to rest. */
-  finished(): Promise<void> {
-    let lastChange = -1;
-    let quietLooks = 0;
-    const atRest = () => {
-      const { views, networking } = this;
-      const change = Math.max(views.changedAt, networking.answeredAt);
-      quietLooks = change === lastChange && !networking.pending.size ? quietLooks + 1 : 0;
-      lastChange = change;
-      return quietLooks >= QUIET_LOOKS;
-    };
-    return this.until(atRest, 'the page to finish');
+  /** Describes each spinner on the screen. */
+  spinners(): string[] {
+    return spinnersInSight(this.views.boxesOf(this.topTag()));
   }
 
-  waitFor(text: string): Promise<void> {
-    return this.until(() => this.texts().includes(text), `"${text}"`);
+  /** Whether the view with this text or label lies wholly on the screen and above the keyboard. */
+  isInSight(text: string): boolean {
+    const view = this.find(text);
+    const box = view && this.views.boxOf(view);
+    if (!box) return false;
+    const { x, y, width, height } = frameOnScreen(box);
+    return x >= 0 && y >= 0 && x + width <= SCREEN.width && y + height <= SCREEN.height - this.keyboardHeight;
   }
 
-  /** Touches what shows this text, or is labelled with it, in the container on top. */
+  async wait(ms: number): Promise<void> {
+    const end = this.clock.now + ms;
+    do await this.flush();
+    while (this.runTimer(end));
+    this.clock.now = end;
+    this.checkLayout();
+  }
+
+  /** Waits for a text or a label that contains `part`. */
+  waitFor(part: string): Promise<void> {
+    return this.until(() => this.texts().some((text) => text.includes(part)), part);
+  }
+
+  /** Taps the view with exactly this text or label in the container on top. */
   async press(text: string): Promise<void> {
-    const find = () => textViews(this.top()).find((found) => found.text === text)?.view;
-    await this.until(() => Boolean(find()), `"${text}"`);
-    const { tag, instance } = find() as NativeView;
+    await this.until(() => Boolean(this.find(text)), text);
+    const { tag, instance } = this.find(text) as NativeView;
     const touch = { identifier: 1, target: tag, pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     for (const type of ['topTouchStart', 'topTouchEnd']) {
       const touches = type === 'topTouchStart' ? [touch] : [];
-      const event = { ...touch, timestamp: performance.now(), touches, changedTouches: [touch] };
+      const event = { ...touch, timestamp: this.clock.now, touches, changedTouches: [touch] };
       this.enter(() => this.views.handler(instance, type, event));
     }
-    await this.finished();
+    await this.comeToRest();
+  }
+
+  /** On iOS the keyboard covers the page; Android makes the container shorter. */
+  async raiseKeyboard(): Promise<void> {
+    this.keyboardHeight = KEYBOARD_HEIGHT;
+    const screenY = SCREEN.height - KEYBOARD_HEIGHT;
+    const endCoordinates = { screenX: 0, screenY, width: SCREEN.width, height: KEYBOARD_HEIGHT };
+    const isIos = this.host.settings.phone === 'ios';
+    if (!isIos) this.views.resize(screenY);
+    const events = isIos ? ['WillChangeFrame', 'WillShow', 'DidChangeFrame', 'DidShow'] : ['DidShow'];
+    for (const event of events) this.emit(`keyboard${event}`, { endCoordinates, duration: 0, easing: 'keyboard' });
+    await this.comeToRest();
+  }
+
+  /** Runs code among the script's globals. */
+  evaluate(code: string): unknown {
+    return vm.runInContext(code, this.script);
+  }
+
+  private topTag(): number {
+    return this.host.containers.at(-1)?.rootTag ?? 0;
   }
 
   private top(): NativeView[] {
-    return this.views.roots.get(this.host.containers.at(-1)?.rootTag ?? 0) ?? [];
+    return this.views.roots.get(this.topTag()) ?? [];
   }
 
-  private async until(check: () => boolean, what: string): Promise<void> {
-    const start = performance.now();
-    while (!check()) {
-      if (performance.now() - start > PATIENCE_MS) {
-        throw new Error(`Waited in vain for ${what}. The page shows: ${this.texts().join(' | ')}`);
+  private find(text: string): NativeView | undefined {
+    return textViews(this.top()).find((found) => found.text === text)?.view;
+  }
+
+  private checkLayout(): void {
+    for (const fault of layoutFaults(this.views.boxesOf(this.topTag()))) this.problems.add(`Layout: ${fault}`);
+  }
+
+  private async comeToRest(): Promise<void> {
+    const end = this.clock.now + RESTLESS_MS;
+    do await this.flush();
+    while (this.runTimer(Math.min(this.clock.now + QUIET_MS, end)));
+    this.checkLayout();
+  }
+
+  private async until(check: () => boolean, text: string): Promise<void> {
+    const end = this.clock.now + PATIENCE_MS;
+    do {
+      await this.flush();
+      if (check()) return;
+    } while (this.runTimer(end));
+    throw new Error(`"${text}" does not appear. The page shows: ${this.texts().join(' | ').slice(0, 1500)}`);
+  }
+
+  private runTimer(limit: number): boolean {
+    let hasRun = true;
+    this.enter(() => {
+      hasRun = this.clock.runNext(limit);
+    });
+    return hasRun;
+  }
+
+  /** Finishes all that takes no time on the clock: promises, requests, bus events, layouts and loads. */
+  private async flush(): Promise<void> {
+    for (let round = 0; round < MAX_LAYOUT_ROUNDS; round += 1) {
+      await nextTurn();
+      // The back end, and the host when it sends bus events back, work in real time.
+      while (this.networking.pending.size || this.deliveredEvents < this.host.published.length) {
+        this.deliveredEvents = this.host.published.length;
+        await sleep(1);
       }
-      await new Promise((resolve) => setTimeout(resolve, 5));
+      const calls = this.views.takeEvents(this.isOffline);
+      if (!calls.length) return;
+      for (const call of calls) this.enter(call);
     }
+    throw new Error(`The layout never settles. The page shows: ${this.texts().join(' | ').slice(0, 1500)}`);
+  }
+
+  private readonly respond = async (request: Request): Promise<Response> => {
+    if (request.url.startsWith(crashReportServer)) {
+      const [, message] = /"value":"(.*?)"[,}]/.exec(await request.text()) ?? [];
+      this.problems.add(`Crash report: ${message}`);
+      return new Response();
+    }
+    const response = await this.backend.fetch(request);
+    if (response.status === 501) this.problems.add(`No such endpoint (501): ${request.method} ${request.url}`);
+    return response;
+  };
+
+  private readonly onRejection = (reason: unknown): void => {
+    this.problems.add(`Unhandled rejection: ${shortened(String((reason as Error | undefined)?.stack ?? reason))}`);
+  };
+
+  private onLog(message: string, level: number): void {
+    if (level < WARNING || (level === WARNING && this.isOffline && OFFLINE_WARNING.test(message))) return;
+    this.problems.add(`${level === WARNING ? 'Warning' : 'Error'}: ${shortened(message)}`);
   }
 
   private emit(name: string, data: unknown): void {
     this.enter(() => this.emitter()?.emit(name, data));
   }
 
-  /** Every call into the script: what is thrown there goes to the script's own error handler. */
+  /** Calls into the script. As on a phone, an exception goes to the script's own error handler. */
   private enter(call: () => void): void {
     try {
       call();
@@ -142,36 +255,25 @@ export class Phone {
   private globals(): Record<string, unknown> {
     const { phone } = this.host.settings;
     type Callback = (...args: unknown[]) => void;
-    const later =
-      (schedule: typeof setTimeout | typeof setInterval) =>
-      (callback: Callback, ms?: number, ...args: unknown[]) => {
-        const timer = schedule(() => {
-          if (schedule === setTimeout) this.timers.delete(timer);
-          this.enter(() => callback(...args));
-        }, ms);
-        this.timers.add(timer);
-        return timer;
-      };
-    const stop = (timer: NodeJS.Timeout) => {
-      this.timers.delete(timer);
-      clearTimeout(timer);
-    };
+    const { clock } = this;
     const modules: Record<string, object | undefined> = {
-      ...systemModules(this.host, later(setTimeout)),
+      ...systemModules(this.host, clock, () => this.isOffline),
       ...this.networking.blobModules,
       ...this.host.modules,
       Networking: this.networking[phone],
-      ExceptionsManager: { reportException: (report: { message: string }) => void this.errors.push(report.message) },
+      NativeDOMCxx: quiet(this.views.measuring),
+      ExceptionsManager: quiet({
+        reportException: ({ message }: { message: string }) => this.problems.add(`Exception: ${shortened(message)}`),
+      }),
       NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => queueMicrotask(() => this.enter(callback)) },
     };
-    const frame = (callback: Callback) => later(setTimeout)(() => callback(performance.now()), 16);
     return {
-      setTimeout: later(setTimeout),
-      setInterval: later(setInterval),
-      requestAnimationFrame: frame,
-      clearTimeout: stop,
-      clearInterval: stop,
-      cancelAnimationFrame: stop,
+      setTimeout: (callback: Callback, ms?: number, ...args: unknown[]) => clock.after(ms, () => callback(...args)),
+      setInterval: (callback: Callback, ms?: number, ...args: unknown[]) => clock.every(ms, () => callback(...args)),
+      requestAnimationFrame: (callback: Callback) => clock.after(FRAME_MS, () => callback(clock.now)),
+      clearTimeout: clock.cancel,
+      clearInterval: clock.cancel,
+      cancelAnimationFrame: clock.cancel,
       Intl: { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales },
       HermesInternal: { hasPromise: () => true },
       RN$Bridgeless: true,
@@ -185,23 +287,10 @@ export class Phone {
         Object.fromEntries(this.host.nativeViews.map((name) => [name, { NativeProps: {}, Commands: {} }])),
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
       nativeFabricUIManager: this.views.manager,
-      nativePerformanceNow: () => performance.now(),
-      nativeLoggingHook: () => {},
+      nativePerformanceNow: () => clock.now,
+      nativeLoggingHook: (message: string, level: number) => this.onLog(message, level),
     };
   }
 }
 
-const bundles = new Map<PhoneSystem, Promise<vm.Script>>();
-
-async function loadBundle(system: PhoneSystem): Promise<vm.Script> {
-  const { script } = await buildBundle(system);
-  return new vm.Script(readFileSync(script, 'utf8'), { filename: script });
-}
-
-/** Starts the product's release bundle, as a phone does before its app opens the first page. */
-export async function startPhone(settings: Partial<HostSettings> = {}): Promise<Phone> {
-  const all = { ...defaultSettings, ...settings };
-  const bundle = bundles.get(all.phone) ?? loadBundle(all.phone);
-  bundles.set(all.phone, bundle);
-  return new Phone(await bundle, all);
-}
+const shortened = (message: string) => message.trim().split('\n').slice(0, 8).join('\n').slice(0, 1200);

@@ -11,12 +11,7 @@ const root = fileURLToPath(new URL('../..', import.meta.url));
 const cache = join(root, '.cache/phone');
 const hermes = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
 
-export interface Bundle {
-  /** Path of the release script. */
-  script: string;
-  /** Path of the same in the form that phones get. */
-  bytecode: string;
-}
+export type Build = 'release' | 'development';
 
 function contentKey(): string {
   const sources = readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })
@@ -30,30 +25,46 @@ function contentKey(): string {
   return hash.digest('hex').slice(0, 16);
 }
 
-/** Builds a release bundle as a host app does; unchanged sources give the bundle that is there. */
-export async function buildBundle(
+/** Bundles as a host app does, and returns the script's path. Unchanged sources reuse the last result. */
+export async function buildScript(
   system: PhoneSystem,
+  build: Build,
   entry = 'index.js',
   config = 'metro.config.cjs',
-): Promise<Bundle> {
+): Promise<string> {
   const folder = join(cache, contentKey());
-  const script = join(folder, `${system}-${basename(entry)}`);
-  const bytecode = `${script}.hbc`;
-  if (existsSync(script)) return { script, bytecode };
+  const script = join(folder, `${system}-${build}-${basename(entry)}`);
+  if (existsSync(script)) return script;
 
   mkdirSync(folder, { recursive: true });
   for (const old of readdirSync(cache)) {
     if (old !== basename(folder)) rmSync(join(cache, old), { recursive: true, force: true });
   }
   const unfinished = `${script}.part`;
-  const options = `--platform ${system} --config ${config} --dev false --minify false --entry-file ${entry}`.split(' ');
-  await run(join(root, 'node_modules/.bin/react-native'), ['bundle', ...options, '--bundle-output', unfinished], {
-    cwd: root,
-    // The stand-in back ends take the crash reports.
-    env: { ...process.env, CRASH_REPORT_KEY: 'c0ffee'.padEnd(32, '0') },
-  });
-  const compiler = join(root, 'node_modules/hermes-compiler/hermesc', hermes[process.platform as keyof typeof hermes]);
-  await run(compiler, ['-O', '-w', '-emit-binary', '-out', bytecode, unfinished]);
+  const options = `--platform ${system} --config ${config} --dev ${build === 'development'} --minify false --entry-file ${entry}`;
+  await run(
+    join(root, 'node_modules/.bin/react-native'),
+    ['bundle', ...options.split(' '), '--bundle-output', unfinished],
+    {
+      cwd: root,
+      // With a key the bundle sends crash reports, which the run counts as problems.
+      env: { ...process.env, CRASH_REPORT_KEY: 'c0ffee'.padEnd(32, '0') },
+    },
+  );
   renameSync(unfinished, script);
-  return { script, bytecode };
+  return script;
+}
+
+/** Compiles a script to the bytecode that phones get, and returns its path. */
+export async function compileBytecode(script: string): Promise<string> {
+  const bytecode = `${script}.hbc`;
+  const compiler = join(root, 'node_modules/hermes-compiler/hermesc', hermes[process.platform as keyof typeof hermes]);
+  if (!existsSync(bytecode)) await run(compiler, ['-O', '-w', '-emit-binary', '-out', bytecode, script]);
+  return bytecode;
+}
+
+/** The paths of a release script and of its bytecode. */
+export async function buildBundle(system: PhoneSystem, entry?: string, config?: string) {
+  const script = await buildScript(system, 'release', entry, config);
+  return { script, bytecode: await compileBytecode(script) };
 }

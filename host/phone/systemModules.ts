@@ -1,37 +1,50 @@
 import { askForDate } from '../modules/askForDate.ts';
 import type { StandInHost } from '../modules/StandInHost.ts';
+import type { Clock } from './Clock.ts';
+import { SCREEN } from './Layout.ts';
+import { IMAGE_SIZE, OFFLINE } from './viewEvents.ts';
 
-type Later = (callback: () => void, ms: number) => void;
-type Box = (...box: number[]) => void;
-type Ended = (result: { finished: boolean; value: number }) => void;
+type Ended = (result: { finished: boolean; value?: number }) => void;
+
+export const FRAME_MS = 1000 / 60;
+/** For springs and decays, which have no fixed duration. */
+const SPRING_MS = 300;
 
 const reactNativeVersion = { major: 0, minor: 85, patch: 3, prerelease: null };
-const screen = { width: 414, height: 896, scale: 3, fontScale: 1 };
 
 const constants = <Values extends object>(values: Values) => ({ getConstants: () => values });
 
-/** A module that takes every call and answers none, but for what `own` says. */
-const quiet = (own: Record<string, unknown> = {}) =>
+/** A module with the given members, whose other methods do nothing. */
+export const quiet = (own: Record<string, unknown> = {}) =>
   new Proxy(own, { get: (_, name: string) => (name in own ? own[name] : () => {}) });
 
-/** Every view is as large as the screen. */
-const layout = quiet({
-  linkRootNode: () => ({}),
-  measure: (_view: unknown, answer: Box) => answer(0, 0, screen.width, screen.height, 0, 0),
-  measureInWindow: (_view: unknown, answer: Box) => answer(0, 0, screen.width, screen.height),
-  measureLayout: (_view: unknown, _within: unknown, _failed: unknown, answer: Box) =>
-    answer(0, 0, screen.width, screen.height),
-  getBoundingClientRect: () => [0, 0, screen.width, screen.height],
-});
-
-/** Every animation is over at once, but for those without an end. Nothing moves while one runs. */
-const animations = (later: Later) =>
-  quiet({
+/** Native animations take their time and then jump to their end value. Endless ones never report. */
+function animations(clock: Clock) {
+  const running = new Map<number, Ended>();
+  const end = (id: number, result: Parameters<Ended>[0]) => {
+    const ended = running.get(id);
+    running.delete(id);
+    ended?.(result);
+  };
+  type Config = { iterations: number; toValue: number; frames?: number[] };
+  return quiet({
     queueAndExecuteBatchedOperations: undefined,
-    startAnimatingNode(_id: number, _node: number, config: { iterations: number; toValue: number }, ended: Ended) {
-      if (config.iterations >= 0) later(() => ended({ finished: true, value: config.toValue }), 0);
+    startAnimatingNode(id: number, _node: number, { iterations, toValue, frames }: Config, ended: Ended) {
+      running.set(id, ended);
+      const duration = iterations * (frames ? frames.length * FRAME_MS : SPRING_MS);
+      if (iterations >= 0) clock.after(duration, () => end(id, { finished: true, value: toValue }));
     },
+    stopAnimation: (id: number) => void clock.after(0, () => end(id, { finished: false })),
   });
+}
+
+function images(isIos: boolean, isOffline: () => boolean) {
+  async function getSize(uri: string) {
+    if (isOffline() && uri.startsWith('http')) throw new Error(OFFLINE);
+    return isIos ? [IMAGE_SIZE.width, IMAGE_SIZE.height] : IMAGE_SIZE;
+  }
+  return { getSize, prefetchImage: async () => true };
+}
 
 /** Key-value storage, empty at the start. */
 function storage() {
@@ -165,20 +178,23 @@ function android(host: StandInHost): Record<string, object> {
   };
 }
 
-/** What React Native and the packages with native code ask the phone for. */
-export function systemModules(host: StandInHost, later: Later): Record<string, object> {
+/** The native modules of React Native itself and of the linked packages. */
+export function systemModules(host: StandInHost, clock: Clock, isOffline: () => boolean): Record<string, object> {
   const isIos = host.settings.phone === 'ios';
   return {
     ...(isIos ? ios(host) : android(host)),
-    [isIos ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations(later),
-    DeviceInfo: constants({ Dimensions: { window: screen, screen } }),
+    [isIos ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations(clock),
+    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
     AppState: quiet(constants({ initialAppState: 'active' })),
-    SourceCode: constants({ scriptURL: null }),
-    ImageLoader: { getSize: async () => [1200, 900], prefetchImage: async () => true },
+    SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
+    ImageLoader: images(isIos, isOffline),
     KeyboardObserver: quiet(),
-    // None is set: React Native then uses the value that it ships with.
+    // Development bundles use these three, and try in vain to reach the developer tools.
+    DevSettings: quiet(),
+    LogBox: quiet(),
+    WebSocketModule: quiet(),
+    // Without flags, React Native uses its defaults.
     NativeReactNativeFeatureFlagsCxx: {},
-    NativeDOMCxx: layout,
     RNCAsyncStorage: storage(),
     RNCClipboard: quiet(),
     RNCWebViewModule: quiet(),

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { adEventFor } from '../modules/sampleAds.ts';
 import { host } from './current.ts';
 import type { NativeElement } from './nativeViews.tsx';
 
@@ -13,34 +14,13 @@ const later = (work: () => void) => {
   return () => clearTimeout(timer);
 };
 
-const nativeAd = {
-  headline: 'The stroller that folds with one hand, and stands by itself',
-  body: 'Light enough for the stairs, wide enough for the groceries. Try it at home for thirty days.',
-  advertiser: 'Linden & Sons',
-  icon: '',
-  callToAction: 'Shop now',
-  hasVideo: false,
-  hasMediaContent: true,
-  mediaAspectRatio: 1.5,
-};
-
-/** What comes for an ad unit, by the last part of its name. */
-const answers: Record<string, [event: string, payload: object] | undefined> = {
-  banner: ['onBannerViewLoaded', { banner: { width: 300, height: 250 } }],
-  video: ['onNativeAdLoaded', { nativeAd: { ...nativeAd, hasVideo: true, mediaAspectRatio: 1.78 } }],
-  text: ['onNativeAdLoaded', { nativeAd: { headline: nativeAd.headline } }],
-  none: ['onAdFailedToLoad', { error: { message: 'No ad to show' } }],
-  silent: undefined,
-};
-
 /** The views of the stand-in host that do or show something. */
 export const hostViews: Record<string, HostView> = {
   RNDFPNativeAdRequest: {
     run(view) {
       view.addEventListener('didClickMenu', () => host.openOutside('The menu of an ad'));
       return later(() => {
-        const unit = String(view.nativeProps.adUnitID).split('/').at(-1) ?? '';
-        const [event, nativeEvent] = (unit in answers ? answers[unit] : ['onNativeAdLoaded', { nativeAd }]) ?? [];
+        const [event, nativeEvent] = adEventFor(String(view.nativeProps.adUnitID)) ?? [];
         if (event) view.nativeProps[event]?.({ nativeEvent });
       });
     },

@@ -1,9 +1,9 @@
 import type { Sample } from './Sample.ts';
 
 export const debugSamples: Sample[] = [
-  { name: 'Tooltips', url: '/debug/tooltip-demo', shows: 'ooltip' },
-  { name: 'Modals', url: '/debug/modal-demo', shows: 'test-modal' },
-  { name: 'Root title bar', url: '/debug/top-nav-v2', shows: 'Search' },
-  { name: 'Avatars', url: '/debug/profile-image', shows: 'Back' },
-  { name: 'Title bars', url: '/debug/navigation-bar', shows: 'Back' },
+  { name: 'Tooltips', url: '/debug/tooltip-demo', shows: 'BBBB' },
+  { name: 'Modals', url: '/debug/modal-demo', shows: 'Gift status: Order Placed' },
+  { name: 'Root title bar', url: '/debug/top-nav-v2', shows: 'Long topic title' },
+  { name: 'Avatars', url: '/debug/profile-image', shows: 'ProfileImage Examples' },
+  { name: 'Title bars', url: '/debug/navigation-bar', shows: 'Customization' },
 ];

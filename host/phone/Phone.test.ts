@@ -1,0 +1,140 @@
+import type React from 'react';
+import type * as ReactNative from 'react-native';
+import { describe, expect, test } from 'vitest';
+import type { PhoneSystem } from '../modules/StandInHost.ts';
+import type { Phone } from './Phone.ts';
+import { startPhone } from './startPhone.ts';
+
+type Kit = typeof ReactNative & { h: typeof React.createElement };
+type Page = (kit: Kit) => React.ReactNode;
+
+/** A module of a development bundle, which keeps the modules' paths. */
+const moduleOf = (phone: Phone, path: string) =>
+  phone.evaluate(`__r([...__r.getModules()].find(([, { verboseName }]) => verboseName === '${path}')[0])`);
+
+/** Opens a page of the test's own in place of the product's. */
+async function plant(system: PhoneSystem, page: Page): Promise<Phone> {
+  const phone = startPhone({ phone: system }, 'development');
+  const reactNative = moduleOf(phone, 'node_modules/react-native/index.js') as typeof ReactNative;
+  const { createElement } = moduleOf(phone, 'node_modules/react/index.js') as typeof React;
+  const Planted = () => page(Object.assign(Object.create(reactNative), { h: createElement }));
+  reactNative.AppRegistry.registerComponent('main', () => Planted);
+  await phone.open('/');
+  return phone;
+}
+
+const wide = { width: 500 };
+
+const faults: [name: string, Page, problem: RegExp][] = [
+  [
+    'a text beside the screen',
+    ({ h, Text }) => h(Text, { style: wide }, 'Hi'),
+    /RCTText "Hi" in Planted.* lies beside the screen \(x from 0 to 500/,
+  ],
+  [
+    'a button below the screen',
+    ({ h, Pressable, Text }) => h(Pressable, { style: { marginTop: 890, height: 44 } }, h(Text, null, 'Save')),
+    /RCTView "Save".* lies beside the screen \(y from 890/,
+  ],
+  [
+    'a text too wide for a vertical list',
+    ({ h, ScrollView, Text }) => h(ScrollView, null, h(Text, { style: wide }, 'Hi')),
+    /"Hi".* lies beside the screen/,
+  ],
+  [
+    'a list that gets no height',
+    ({ h, View, ScrollView, Text }) => h(View, null, h(ScrollView, { style: { flex: 1 } }, h(Text, null, 'Row'))),
+    /ScrollView "Row".* has no size \(414 x 0\)/,
+  ],
+  [
+    'an image without a size',
+    ({ h, Image }) => h(Image, { source: { uri: 'https://a.example/b.png' } }),
+    /RCTImageView.* has no size/,
+  ],
+  ['twin keys', ({ h, View }) => [h(View, { key: 1 }), h(View, { key: 1 })], /two children with the same key/],
+  ['a string outside Text', ({ h, View }) => h(View, null, 'Hi'), /must be rendered within a <Text>/],
+  [
+    'a crash',
+    () => {
+      // Thrown as a string: the script does not take this context's `Error` for one.
+      throw 'Broken page';
+    },
+    /Broken page/,
+  ],
+];
+
+const sound: [name: string, Page][] = [
+  [
+    'a horizontal list',
+    ({ h, ScrollView, Text }) => h(ScrollView, { horizontal: true }, h(Text, { style: wide }, 'Hi')),
+  ],
+  ['a cover that waits outside', ({ h, Text }) => h(Text, { style: { transform: [{ translateY: 896 }] } }, 'Hi')],
+  ['a collapsed section', ({ h, View, Text }) => h(View, { style: { height: 0 } }, h(Text, null, 'Hi'))],
+];
+
+describe.each(['ios', 'android'] as const)('%s', (system) => {
+  test.each(faults)('reports %s', async (_name, page, problem) => {
+    expect((await plant(system, page)).takeProblems().join('\n')).toMatch(problem);
+  });
+
+  test.each(sound)('accepts %s', async (_name, page) => {
+    expect((await plant(system, page)).takeProblems()).toEqual([]);
+  });
+
+  test('reports a missing endpoint, and a rejection that nobody handles', async () => {
+    const phone = startPhone({ phone: system });
+    phone.evaluate(`fetch('https://osma.nivo.example/api/nothing').then(() => { throw new Error('Lost'); })`);
+    await phone.wait(100);
+    expect(phone.takeProblems()).toEqual([
+      'No such endpoint (501): GET https://osma.nivo.example/api/nothing',
+      expect.stringContaining('Unhandled rejection: Error: Lost'),
+    ]);
+  });
+
+  test('sees the spinner on the screen, but not the one at the end of a long list', async () => {
+    const phone = await plant(system, ({ h, ScrollView, View, ActivityIndicator }) =>
+      h(ScrollView, null, h(ActivityIndicator), h(View, { style: { height: 2000 } }), h(ActivityIndicator)),
+    );
+    expect(phone.spinners()).toHaveLength(1);
+  });
+
+  test('tells views their real frames, and loads images', async () => {
+    const heard: unknown[] = [];
+    await plant(system, ({ h, View, Image }) => {
+      Image.getSize('https://a.example/b.png', (...size) => heard.push(size));
+      return h(
+        View,
+        { style: { padding: 7 } },
+        h(Image, {
+          source: { uri: 'https://a.example/b.png' },
+          style: { aspectRatio: 2 },
+          onLayout: ({ nativeEvent }) => heard.push(nativeEvent.layout),
+          onLoad: () => heard.push('loaded'),
+        }),
+      );
+    });
+    expect(heard).toEqual([[1200, 900], { x: 7, y: 7, width: 400, height: 200 }, 'loaded']);
+  });
+
+  test('the keyboard covers the foot of a page on iOS, and lifts it on Android', async () => {
+    const phone = await plant(system, ({ h, Text }) => h(Text, { style: { marginTop: 'auto' } }, 'Send'));
+    expect(phone.isInSight('Send')).toBe(true);
+    await phone.raiseKeyboard();
+    expect(phone.isInSight('Send')).toBe(system === 'android');
+  });
+
+  test('uploads a file with progress', async () => {
+    const phone = startPhone({ phone: system });
+    const steps = phone.evaluate(`{
+      const steps = [];
+      const request = new XMLHttpRequest();
+      request.upload.onprogress = ({ loaded, total }) => steps.push(loaded / total);
+      request.onload = () => steps.push(request.status);
+      request.open('PUT', 'https://osma.nivo.example/uploads/wave.mp4');
+      request.send({ uri: 'file:///wave.mp4' });
+      steps;
+    }`);
+    await phone.wait(100);
+    expect(steps).toEqual([0.5, 1, 200]);
+  });
+});

@@ -1,3 +1,0 @@
-import { openEveryPage } from './openEveryPage.ts';
-
-openEveryPage('android');

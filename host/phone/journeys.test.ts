@@ -1,0 +1,42 @@
+import { describe, expect, inject, test } from 'vitest';
+import { compileBytecode } from './bundle.ts';
+import { startPhone } from './startPhone.ts';
+
+describe.each(['ios', 'android'] as const)('%s', (system) => {
+  test('Hermes compiles the release bundle', async () => {
+    await expect(compileBytecode(inject('scripts')[system].release)).resolves.toMatch(/\.hbc$/);
+  });
+
+  describe.each(['release', 'development'] as const)('%s', (build) => {
+    test('stacks modals over a page', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/debug/modal-demo');
+      await phone.waitFor('Gift status: Order Placed');
+      await phone.press('Close');
+      await phone.press('SHOW-MODAL-BY-REGISTER');
+      await phone.waitFor('Gift status: Order Placed');
+      const titles = ['test-modal', 'full-page-modal', 'Gift status history'];
+      expect(phone.texts().filter((text) => titles.includes(text))).toEqual(titles);
+    });
+
+    test('reads a topic with its comments, and votes', async () => {
+      const phone = startPhone({ phone: system }, build);
+      const { community } = phone.backend;
+      const topic = community.topicNamed('Day 12 and the test');
+      Object.assign(community.repliesTo(topic.id)[0] ?? {}, { content: '<p>Good luck!</p>' });
+      await phone.open(`/community/topic/${topic.id}`);
+      expect(phone.texts()).toEqual(expect.arrayContaining([topic.title, 'Good luck!']));
+      await phone.press('Upvote');
+      expect(phone.texts()).toContain('Upvoted');
+    });
+
+    test('says that a page is missing, and goes back', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/debug/navigation-bar');
+      await phone.open('/no/such/page');
+      expect(phone.texts()).toEqual(['Error', 'Page not found', 'Go Back']);
+      await phone.press('Go Back');
+      expect(phone.host.containers).toHaveLength(1);
+    });
+  });
+});

@@ -1,0 +1,76 @@
+import { type Box, frameOnScreen, SCREEN, translation } from './Layout.ts';
+import {
+  describeView,
+  isImage,
+  isInput,
+  isScroller,
+  isSpinner,
+  isText,
+  type NativeView,
+  reactProps,
+  textIn,
+} from './NativeView.ts';
+
+/** Points by which a view may cross the screen's edge. */
+const TOLERANCE = 1;
+
+/** Whether a view is meant not to be seen: a hidden page, something faded out or collapsed, a tracking pixel. */
+function isHidden({ props }: NativeView): boolean {
+  return (
+    props.display === 'none' ||
+    props.opacity === 0 ||
+    props.accessibilityElementsHidden ||
+    props.importantForAccessibility === 'no-hide-descendants' ||
+    [props.width, props.height, props.maxWidth, props.maxHeight].includes(0)
+  );
+}
+
+const isReadOrPressed = (view: NativeView) =>
+  isText(view) ? textIn(view).trim() !== '' : isInput(view) || (reactProps(view).onClick && view.children.length > 0);
+
+const scrollsSideways = (view: NativeView) => isScroller(view) && Boolean(reactProps(view).horizontal);
+
+/** Content without a size, and texts or pressables that lie beside the screen where no scroller can bring them in. */
+export function layoutFaults(boxes: Box[], movable = { x: false, y: false }): string[] {
+  return boxes.flatMap((box) => {
+    const { view } = box;
+    if (isHidden(view)) return [];
+    // What a transform moves may wait outside: a cover before it slides in, a marquee.
+    const x = movable.x || translation(view, 'X') !== undefined;
+    const y = movable.y || translation(view, 'Y') !== undefined;
+    const fault = faultOf(box, { x, y });
+    if (fault) return [`${describeView(view)} ${fault}`];
+    const sideways = scrollsSideways(view);
+    return layoutFaults(box.children, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
+  });
+}
+
+function faultOf(box: Box, movable: { x: boolean; y: boolean }): string | undefined {
+  const { view } = box;
+  const mustBeInReach = isReadOrPressed(view);
+  const hasContent = isImage(view) || /WebView$/.test(view.type) || (isScroller(view) && holdsContent(view));
+  if (!mustBeInReach && !hasContent) return undefined;
+  const { x, y, width, height } = frameOnScreen(box);
+  if (!width || !height) return `has no size (${Math.round(width)} x ${Math.round(height)})`;
+  if (!mustBeInReach) return undefined;
+  const span = (start: number, size: number, screen: number) =>
+    (start < -TOLERANCE || start + size > screen + TOLERANCE) &&
+    `from ${Math.round(start)} to ${Math.round(start + size)} of ${screen}`;
+  const across = !movable.x && span(x, width, SCREEN.width);
+  const down = !movable.y && span(y, height, SCREEN.height);
+  if (across || down) return `lies beside the screen (${across ? `x ${across}` : `y ${down}`})`;
+  return undefined;
+}
+
+const holdsContent = (view: NativeView): boolean =>
+  !isHidden(view) && (isReadOrPressed(view) || isImage(view) || view.children.some(holdsContent));
+
+/** The spinners on the screen. One at the far end of a list, or on a page that is not swiped to, waits for the user. */
+export function spinnersInSight(boxes: Box[]): string[] {
+  return boxes.flatMap((box) => {
+    if (isHidden(box.view)) return [];
+    if (!isSpinner(box.view)) return spinnersInSight(box.children);
+    const { x, y, width, height } = frameOnScreen(box);
+    return x + width >= 0 && x < SCREEN.width && y + height >= 0 && y < SCREEN.height ? [describeView(box.view)] : [];
+  });
+}

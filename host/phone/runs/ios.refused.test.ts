@@ -1,0 +1,3 @@
+import { openEverySample } from '../openEverySample.ts';
+
+openEverySample('ios', 'release', 'refused');
