@@ -21,6 +21,7 @@ const buildConstants = [
 /**
  * Has a release define each module when it is first asked for: to define them all took as long as the rest of the start.
  * Modules keep their lines, which source maps count on.
+ * This leans on private functions of the pinned Metro and saves only milliseconds: it may go when an update breaks it.
  */
 function defineAtFirstUse({ pre, post, modules }) {
   const sorted = modules.toSorted(([a], [b]) => a - b);

@@ -62,6 +62,16 @@ describe('people', () => {
     ]);
   });
 
+  test.each([
+    ['follow', () => APIClient.followUser(102)],
+    ['unfollow', () => APIClient.unfollowUser(102)],
+    ['bulk follow', () => APIClient.bulkFollowUsers([102])],
+  ])('a refused %s changes nothing', async (_name, request) => {
+    answer({ rc: 3, msg: 'No' });
+    expect(await request()).toEqual({ rc: 3, msg: 'No' });
+    expect(userInStore(102)).toEqual({ id: 102, is_being_followed: false });
+  });
+
   test('a failed follow only clears the pending mark', async () => {
     refuse();
     await expect(APIClient.followUser(102)).rejects.toThrow('No');
@@ -183,4 +193,28 @@ test('the age filter drops topics but keeps the next offset', async () => {
   expect(await APIClient.fetchHotTopics()).toEqual({ topics: [], next_offset: 20 });
   answer({ replies: [young, old] });
   expect(await APIClient.fetchRepliesForTopicV2(5)).toEqual({ replies: [old] });
+});
+
+test.each<[keyof typeof APIClient, ...unknown[]]>([
+  ['queryExistsGoods', 2],
+  ['getDefaultRegistryGroup'],
+  ['getUsersByIds', [1]],
+  ['getRepliesByIds', [1]],
+  ['gifCategoryList'],
+  ['getUploadURL', 'a.mp4'],
+])('%s loads by POST, and fails when it is refused', async (name, ...args) => {
+  answer({ rc: 3, msg: 'No', data: {} });
+  const load = { ...APIClient }[name] as (...args: unknown[]) => Promise<unknown>;
+  await expect(load(...args)).rejects.toMatchObject({ serviceMessage: 'No' });
+});
+
+test('the interest tags bring their rc along', async () => {
+  answer({ rc: 3 });
+  expect(await APIClient.getUserInterestProdRecommTags()).toEqual({ rc: 3 });
+});
+
+test.each(['.', '..'])('no request goes out for the id "%s"', async (id) => {
+  await expect(APIClient.deleteTopic(id)).rejects.toMatchObject({ name: 'FetchError' });
+  await expect(APIClient.getTagByUuid(id)).rejects.toMatchObject({ name: 'FetchError' });
+  expect(network).not.toHaveBeenCalled();
 });

@@ -43,8 +43,17 @@ test.each([
   ['https://osma.nivo.example@evil.example/x', false],
   ['https://osma.nivo.example:443@evil.example/x', false],
   ['https:///evil.example/x', false],
+  ['//evil.example/x', false],
+  ['/\\evil.example', false],
+  ['/\t/evil.example', false],
+  ['http://osma.nivo.example/api/x', false],
   ['https://evil.example/?https://osma.nivo.example/', false],
 ])('%s may learn who the user is: %s', (url, expected) => {
   runOnPhone();
   expect(isServiceURL(url)).toBe(expected);
+});
+
+test('a development server gets the token over plain http', () => {
+  withBase('http://192.168.0.7:25010');
+  expect(isServiceURL('http://192.168.0.7:6010/api/x')).toBe(true);
 });

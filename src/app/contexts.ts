@@ -25,3 +25,6 @@ export const GlobalContext = createContext<{ globalVars: GlobalVars }>({ globalV
 
 /** Whether the container is the one that the user sees. */
 export const LifecycleContext = createContext<{ active: boolean; rootTag?: number } | undefined>(undefined);
+
+/** Whether the page was mounted anew because another member signed in: the user did not open it herself. */
+export const AfterAccountSwitchContext = createContext(false);

@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { startPhone } from '../../host/testing.tsx';
 
@@ -46,4 +47,19 @@ test.each([false, true])('offers "Reload" after a failure (hideCloseButton: %s)'
   phone.backend.fault(REGISTRY, null);
   await phone.press('Reload');
   await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+});
+
+test('a member without a registry who signs in over an open page gets none, and the page closes', async () => {
+  const phone = await startWithPage();
+  await phone.open('/debug/navigation-bar');
+  await phone.open('/sample');
+  await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+  phone.backend.requests.length = 0;
+  const { AppInfo } = phone.host.modules;
+  AppInfo.getCurrentUser = async () => ({ id: 104, has_registry_feature: 1 });
+  AppInfo.getUserToken = async () => 'token-of-104';
+  await act(async () => phone.host.signIn('other'));
+  await expect.poll(() => phone.host.containers.length).toBe(1);
+  const paths = phone.backend.requests.flatMap(({ endpoint, path }) => (endpoint === REGISTRY ? path : []));
+  expect(new Set(paths)).toEqual(new Set(['/baby_registry/my_registry?create_br_if_not_exist=0']));
 });

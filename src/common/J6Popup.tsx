@@ -21,6 +21,7 @@ import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { CloseBtn } from '#img/close_btn.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { followLink } from '#utils/contentLinks.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 
@@ -100,7 +101,7 @@ export function J6Popup({ ref, androidBackClosable = true, ...props }: Props): R
       onCallToAction={() => {
         props.onClickCTA?.();
         hide();
-        if (data.ctaLink) NativeNavigator.safePresentURL(data.ctaLink);
+        followLink(data.ctaLink, NativeNavigator.safePresentURL);
       }}
       onBack={() => {
         props.onAndroidBackPressed?.();

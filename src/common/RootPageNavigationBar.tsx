@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getSearchSuggestions } from '#api/search.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
@@ -19,6 +19,7 @@ import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { SemiboldText } from '#nivo-ui/Text.tsx';
 import { navBarTintColor } from '#utils/colors.ts';
 import { useAsync } from '#utils/hooks/useAsync.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { ProfileImageV2WithBadge } from './avatar/ProfileImageV2WithBadge.tsx';
 import { FakeSearchInput } from './FakeSearchInput.tsx';
 
@@ -41,10 +42,9 @@ export function RootPageNavigationBar(props: Props): ReactNode {
   const component = useAnalyticsComponent();
   const currentUser = useAppSelector(selectCurrentUser);
   const { result: suggestions, execute: loadSuggestions } = useAsync(getSearchSuggestions);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnMount(() => {
     if (hasSearchInput) loadSuggestions();
-  }, []);
+  });
 
   const openSidebar = (button: string) => {
     const pageSource = UnilogInfoManager.genPageSource(component, 'top-nav-bar');

@@ -19,5 +19,6 @@ export const communityRoutes: RouteRecord[] = [
     pageName: CommunityPageNames.J6ImageViewer,
     page: () => J6ImageViewer,
     launchOnly: ['imgList', 'onDeleteImage'],
+    needs: ['imgList'],
   }),
 ];

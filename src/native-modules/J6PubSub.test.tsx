@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { crashReporter } from '#app/crashReporter.ts';
 import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
 import { runOnPhone } from '../../host/testing.tsx';
 import { J6PubSub, useBusEvent } from './J6PubSub.ts';
@@ -80,4 +81,18 @@ test('a component is subscribed while it is mounted, with its latest callback', 
   page.unmount();
   host.publish(SYNC_FINISHED);
   expect(seen).toEqual(['new']);
+});
+
+test('a listener that throws is reported, and the others still run', () => {
+  runOnPhone({ phone: 'android' });
+  const report = vi.spyOn(crashReporter, 'captureException').mockImplementation(() => {});
+  const [page, error, next] = [{}, new Error('Broken'), vi.fn()];
+  J6PubSub.subscribe(page, GROUP_INFO_UPDATED, () => {
+    throw error;
+  });
+  J6PubSub.subscribe(page, GROUP_INFO_UPDATED, next);
+  J6PubSub.publish(GROUP_INFO_UPDATED, joined);
+  expect(next.mock.calls).toEqual([[joined]]);
+  expect(report.mock.calls.map(([reported]) => reported)).toEqual([error]);
+  J6PubSub.unsubscribe(page);
 });

@@ -111,3 +111,9 @@ test('packs and recent stickers belong to the user for whom the sync or the post
   const keysOf = (id: number) => stored.filter((key) => key.startsWith('kUser') && key.endsWith(`_${id}`));
   expect([poster, reader, userId].map((id) => keysOf(id).length)).toEqual([1, 2, 0]);
 });
+
+test('a pack whose stickers are null is an empty one', async () => {
+  answer({ packs: [{ ...pack('cats'), stickers: null }], signature: 's1' });
+  await StickerUtils.syncWithServer();
+  expect(shown()).toEqual([['Recent'], ['cats']]);
+});

@@ -70,7 +70,8 @@ export const StickerUtils = {
       const user = await AppInfo.getCurrentUser();
       const response = await updateSticker(force ? '' : await signatureOf(user));
       if (!response?.updates) return 'No Update';
-      const { packs, signature } = response.updates;
+      const { signature } = response.updates;
+      const packs = response.updates.packs?.map(({ stickers = [], ...pack }) => ({ ...pack, stickers }));
       stickersOf(user.id).packs = packs ?? [];
       if (!packs) return 'Empty Packs!';
       await StickerUtils._savePacksForUser(packs, user);

@@ -1,10 +1,44 @@
-import { type DefaultTreeAdapterTypes, parseFragment } from 'parse5';
+import { type DefaultTreeAdapterTypes, defaultTreeAdapter, parseFragment } from 'parse5';
+import { decodeHtmlTags } from './html.ts';
 
 export type HtmlNode = DefaultTreeAdapterTypes.Node;
 export type HtmlText = DefaultTreeAdapterTypes.TextNode;
 
-/** The tree of a fragment, as browsers build it. */
-export const parseHtml = (html: string): HtmlNode => parseFragment(html);
+const MAX_DEPTH = 100;
+const MAX_ELEMENTS = 3000;
+
+class TooComplex extends Error {}
+
+/** Counts what the parser builds, not the tags of the text: it reopens every unclosed `<b>` in every later paragraph. */
+function limitedTreeAdapter(): typeof defaultTreeAdapter {
+  let depth = 0;
+  let elements = 0;
+  return {
+    ...defaultTreeAdapter,
+    createElement(...args) {
+      if (++elements > MAX_ELEMENTS) throw new TooComplex();
+      return defaultTreeAdapter.createElement(...args);
+    },
+    onItemPush() {
+      if (++depth > MAX_DEPTH) throw new TooComplex();
+    },
+    onItemPop() {
+      depth -= 1;
+    },
+  };
+}
+
+/** The tree of a fragment, as browsers build it. One that is too deep or too large becomes its plain text. */
+export function parseHtml(html: string): HtmlNode {
+  try {
+    return parseFragment(html, { treeAdapter: limitedTreeAdapter() });
+  } catch (error) {
+    if (!(error instanceof TooComplex)) throw error;
+    const fragment = defaultTreeAdapter.createDocumentFragment();
+    defaultTreeAdapter.insertText(fragment, decodeHtmlTags(html));
+    return fragment;
+  }
+}
 
 export const isText = (node: HtmlNode): node is HtmlText => 'value' in node;
 export const childrenOf = (node: HtmlNode): HtmlNode[] => ('childNodes' in node ? node.childNodes : []);

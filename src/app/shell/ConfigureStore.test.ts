@@ -220,3 +220,17 @@ test("Android's chat menu sets the count of unread messages", async () => {
   host.publish('event_chat_menu_updated', false);
   expect(state().globalState.unreadMessagesCount).toBe(0);
 });
+
+test('a saved slice of the wrong shape counts as not saved', async () => {
+  const fresh = (await startRun()).state();
+  await settle();
+  const { default: storage } = await import('@react-native-async-storage/async-storage');
+  const wrong = { hiddenTopics: { 0: 1 }, recentlyVisitedGroups: [null], coupons: [], simplePersist: 'text' };
+  const search = Object.fromEntries(Object.keys(fresh.search).map((field) => [field, null]));
+  await storage.setItem('primary', JSON.stringify({ lastUserId: '5', hiddenReplies: [4], search, ...wrong }));
+  const run = await startRun();
+  await vi.waitFor(() => expect(run.state().hiddenReplies).toEqual([4]));
+  for (const name of ['search', ...Object.keys(wrong)] as (keyof typeof fresh)[]) {
+    expect(run.state()[name]).toEqual(fresh[name]);
+  }
+});

@@ -1,15 +1,17 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { PageContext, type PageContextValue } from '#app/contexts.ts';
+import { AfterAccountSwitchContext, PageContext, type PageContextValue } from '#app/contexts.ts';
 import { crashReporter } from '#app/crashReporter.ts';
 import { linkParams, withLinkProps } from '#app/linkParams.ts';
 import { PageStack } from '#app/PageStack.ts';
 import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from '#app/routes.ts';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { ClosePage } from '#common/ClosePage.tsx';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
 import { ModalContainer } from '#components/modal/ModalContainer.tsx';
 import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
 import type { RootViewProps } from './AppRoot.tsx';
+import { useAccountSwitches } from './useAccountSwitches.ts';
 
 const DEFAULT_URL = '/community';
 const NO_PAGE_NAME = 'none';
@@ -26,13 +28,19 @@ function getMatchedRouters(path: string): Match[] {
   });
 }
 
+/** The records that a page was launched with are the former user's. */
+function withoutLaunchOnly(props: RouterProps, { launchOnly = [] }: RouteRecord): RouterProps {
+  return Object.fromEntries(Object.entries(props).filter(([name]) => !launchOnly.includes(name))) as RouterProps;
+}
+
 /** The first page that a matching route renders for the URL. */
-function renderRoute(url: string, routerProps: RouterProps): ReactElement | undefined {
+function renderRoute(url: string, givenProps: RouterProps, afterSwitch: boolean): ReactElement | undefined {
   const { path = '', query } = urlComponentsFromUrl(url);
   const queryParams = linkParams(queryParamsFromString(query));
   for (const { route, params } of getMatchedRouters(path)) {
     const merged = { ...queryParams, ...params };
-    if (route.needs?.some((name) => routerProps[name] == null)) return undefined;
+    const routerProps = afterSwitch ? withoutLaunchOnly(givenProps, route) : givenProps;
+    if (route.needs?.some((name) => routerProps[name] == null)) return afterSwitch ? <ClosePage /> : undefined;
     const page = route.render(url, merged, routerProps);
     if (!page) continue;
     if (route.disableAutoInjectProps) return page;
@@ -47,6 +55,7 @@ export function J6Navigator(props: RootViewProps): ReactNode {
   const component = useAnalyticsComponent();
   const [page, setPage] = useState<PageContextValue>();
   const first = useRef(props);
+  const switches = useAccountSwitches();
 
   // The page is entered in an effect, because React may start a render and drop it.
   useLayoutEffect(() => {
@@ -65,14 +74,16 @@ export function J6Navigator(props: RootViewProps): ReactNode {
 
   if (!page) return null;
   crashReporter.addBreadcrumb('navigation', `Rendering URL: ${url}`);
-  const content = renderRoute(url, { ...page, ...props });
+  const content = renderRoute(url, { ...page, ...props }, switches > 0);
   if (!content) return <PageErrorPrompt prompt="Page not found" />;
   return (
     <PageContext value={page}>
       <AnalyticsScope value={component}>
-        {content}
-        <TooltipContainer {...page} />
-        <ModalContainer {...page} />
+        <AfterAccountSwitchContext key={switches} value={switches > 0}>
+          {content}
+          <TooltipContainer {...page} />
+          <ModalContainer {...page} />
+        </AfterAccountSwitchContext>
       </AnalyticsScope>
     </PageContext>
   );

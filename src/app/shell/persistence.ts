@@ -39,9 +39,19 @@ export function restorable(reducer: Reducer<StoreState>): Reducer<StoreState> {
       : reducer(state, action);
 }
 
+/** Whether a saved value can stand in for this initial state. Fields may be missing: an older version saved fewer. */
+function hasShapeOf(initial: unknown, saved: unknown): boolean {
+  if (initial == null) return true;
+  if (Array.isArray(initial)) return Array.isArray(saved) && !saved.includes(null);
+  if (typeof initial !== 'object') return typeof saved === typeof initial;
+  if (!saved || typeof saved !== 'object' || Array.isArray(saved)) return false;
+  return Object.entries(saved).every(([key, value]) => hasShapeOf((initial as Record<string, unknown>)[key], value));
+}
+
 function parse(text: string | null): SavedCopy {
   try {
-    return JSON.parse(text ?? '') ?? {};
+    const copy = JSON.parse(text ?? '');
+    return hasShapeOf({ lastUserId: '' }, copy) ? copy : {};
   } catch {
     return {};
   }
@@ -60,7 +70,7 @@ function replayOver(
   const reducer = combinePerPerson(Object.fromEntries(own));
   const initial = reducer(undefined, { type: '' });
   const slices = savedSlices.map((name) => {
-    const value = saved[name] ?? initial[name];
+    const value = hasShapeOf(initial[name], saved[name]) ? saved[name] : initial[name];
     return [name, Array.isArray(value) ? value : { ...initial[name], ...value }];
   });
   const start = { ...Object.fromEntries(slices), lastUserId };

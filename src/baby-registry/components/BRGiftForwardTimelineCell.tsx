@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getUsersByIds } from '#api/people.ts';
 import type { UserRecord } from '#api/records.ts';
@@ -8,6 +8,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 import { getOrderStatusName, OrderStatus } from '#utils/OrderStatusUtil.ts';
 
 const DOTS = [1, 2, 3, 4, 5];
@@ -42,11 +43,8 @@ interface Props {
 /** One step of a forwarded gift; a tap opens its story. */
 export function BRGiftForwardTimelineCell({ step, highlighted, isLast }: Props) {
   const { gifter_uid, receiver_uid } = step;
-  const [users, setUsers] = useState<User[]>();
+  const { data: users } = useLoad(() => getUsersByIds([gifter_uid, receiver_uid]), `${gifter_uid} ${receiver_uid}`);
   const [titleHeight, setTitleHeight] = useState<number>();
-  useEffect(() => {
-    getUsersByIds([gifter_uid, receiver_uid]).then(setUsers, () => {});
-  }, [gifter_uid, receiver_uid]);
 
   if (!users) return null;
   const [gifter, receiver] = users;

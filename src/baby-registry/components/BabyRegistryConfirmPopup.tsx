@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { Linking, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { saveUserCreatedBabyRegistryStatus } from '#api/discover.ts';
 import type { GoodsItemRecord } from '#api/records.ts';
@@ -14,6 +14,8 @@ import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { type CloseSheet, SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { followLinkOutside } from '#utils/contentLinks.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 
 interface Props {
   goodsItem: GoodsItemRecord;
@@ -21,13 +23,10 @@ interface Props {
   onPressClose: () => void;
 }
 
-const openLink = (link?: string) => link && Linking.openURL(link).catch(() => {});
-
 /** Asks whether the user has a registry at an offer's store, and opens the matching page of that store. */
 export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }: Props) {
   const { channel_type: type, buy_action_styles } = goodsItem;
   const store = useStore<StoreState>();
-  const isSaving = useRef(false);
   useEffect(() => {
     AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM_POPUP, { page_source: pageSource, type });
   }, [pageSource, type]);
@@ -41,11 +40,9 @@ export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }
   const sayNo = (close: CloseSheet) => {
     logAnswer('no');
     close();
-    openLink(goodsItem.create_baby_registry_link);
+    followLinkOutside(goodsItem.create_baby_registry_link);
   };
-  const sayYes = async (close: CloseSheet) => {
-    if (isSaving.current) return;
-    isSaving.current = true;
+  const [sayYes] = useAction(async (close: CloseSheet) => {
     logAnswer('yes');
     const { userCreatedBabyRegistryStatus: status } = store.getState().productRecommendation;
     store.dispatch(updateUserCreatedBabyRegistryStatus({ ...status, [type]: true }));
@@ -53,9 +50,8 @@ export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }
       saveUserCreatedBabyRegistryStatus(type, true),
       'Failed to save, please try again later.',
     );
-    isSaving.current = false;
-    if (saved && close()) openLink(goodsItem.add_to_baby_registry_link);
-  };
+    if (saved && close()) followLinkOutside(goodsItem.add_to_baby_registry_link);
+  });
   return (
     <SlideUpSheet closesOnMask duration={600} onClosed={onPressClose} style={styles.place}>
       {(close) => (

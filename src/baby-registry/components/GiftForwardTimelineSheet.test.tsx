@@ -48,3 +48,15 @@ test('tells each step of a gift, and opens its story', async () => {
   fireEvent.click(cells[1] as Element);
   expect(calls).toEqual([['showURL', '/community/topic/5?reply_id=61&page_source=gift-froward-timeline', {}, {}]]);
 });
+
+test('offers "Reload" after a failure', async () => {
+  runOnPhone();
+  buildStore();
+  const network = vi.fn(async () => Response.json({ rc: 0, timeline: [] }));
+  vi.stubGlobal('fetch', network.mockRejectedValueOnce(new Error('Offline')));
+  render(<GiftForwardTimelineSheet {...modal} flowUuid="flow" />);
+  fireEvent.click(await screen.findByText('Reload'));
+  await vi.waitFor(() => expect(network).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  expect(screen.queryByText('Reload')).toBeNull();
+});

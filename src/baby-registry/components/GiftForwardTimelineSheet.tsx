@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
-import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
+import { Loaded } from '#common/Loaded.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { ICXmark } from '#components/j6/ICXmark.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { Modal } from '#components/modal/Modal.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { BRGiftForwardTimelineCell } from './BRGiftForwardTimelineCell.tsx';
 
@@ -19,14 +20,8 @@ interface Props extends ModalProps {
 
 /** The steps of a gift that is passed on from user to user. */
 export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal }: Props) {
-  const [timeline, setTimeline] = useState<GiftForwardFlowNode[]>();
+  const load = useLoad(() => BR_APIClient.fetchGiftForwardFlowNodes(flowUuid), flowUuid);
   const { height } = useWindowDimensions();
-  useEffect(() => {
-    BR_APIClient.fetchGiftForwardFlowNodes(flowUuid).then(
-      (steps = []) => setTimeline(steps),
-      () => {},
-    );
-  }, [flowUuid]);
 
   return (
     <View style={[styles.sheet, { paddingBottom: iosSafeBottomPadding(16) }]}>
@@ -44,21 +39,22 @@ export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal
           <ICXmark size={16} tintColor={J6Colors.darkText} />
         </Touchable>
       </View>
-      <View style={[styles.box, { maxHeight: height * 0.75 }]}>
-        {timeline ? (
-          <ScrollView nestedScrollEnabled contentContainerStyle={styles.steps}>
-            {timeline.map((step, index) => (
-              <BRGiftForwardTimelineCell
-                key={step.uuid}
-                step={step}
-                highlighted={step.uuid === highlightNodeUuid}
-                isLast={index === timeline.length - 1}
-              />
-            ))}
-          </ScrollView>
-        ) : (
-          <ActivityIndicator style={styles.spinner} />
-        )}
+      <View style={[styles.box, { maxHeight: height * 0.75 }, load.status === 'failed' && styles.failed]}>
+        <Loaded load={load}>
+          {(timeline = []) => (
+            <ScrollView nestedScrollEnabled contentContainerStyle={styles.steps}>
+              {timeline.map((step, index) => (
+                <RowBoundary key={step.uuid} record={step}>
+                  <BRGiftForwardTimelineCell
+                    step={step}
+                    highlighted={step.uuid === highlightNodeUuid}
+                    isLast={index === timeline.length - 1}
+                  />
+                </RowBoundary>
+              ))}
+            </ScrollView>
+          )}
+        </Loaded>
       </View>
     </View>
   );
@@ -70,6 +66,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, color: J6Colors.darkText },
   close: { position: 'absolute', right: 0, padding: 8 },
   box: { minHeight: 90, borderWidth: 1, borderColor: J6Colors.border, borderRadius: 8, backgroundColor: 'white' },
+  failed: { height: 300 },
   steps: { padding: 16, paddingBottom: 0 },
-  spinner: { flex: 1 },
 });

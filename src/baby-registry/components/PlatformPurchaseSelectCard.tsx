@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import type { StoreState } from '#app/store.ts';
@@ -7,6 +7,7 @@ import { SemiboldText } from '#components/j6/Text.tsx';
 import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { followLinkOutside } from '#utils/contentLinks.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { BabyRegistryConfirmPopup } from './BabyRegistryConfirmPopup.tsx';
 import { ProductStores } from './ProductStores.tsx';
@@ -31,7 +32,7 @@ export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: 
     });
     const hasRegistry = store.getState().productRecommendation.userCreatedBabyRegistryStatus[channel_type];
     if (!hasRegistry) setAsked(offer);
-    else if (link) Linking.openURL(link).catch(() => {});
+    else followLinkOutside(link);
   };
   return (
     <>

@@ -8,6 +8,7 @@ import { PRODUCT_GET_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText } from '#utils/prices.ts';
 import { ProductStores } from './ProductStores.tsx';
 
@@ -19,15 +20,15 @@ interface Props extends ModalProps {
 /** Every store's offer of one product; a tap leaves the app for the store. */
 export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
   const component = useAnalyticsComponent();
-  const buy = (offer: GoodsItemRecord) => {
+  const [buy] = useAction((offer: GoodsItemRecord) => {
     AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BUY_LINK_SELECT, {
       page_source: pageSource,
       type: offer.channel_type,
       entity_uuid: offer.goods_item_uuid,
       tgt_uuid: offer.goods_uuid,
     });
-    openStoreLink(modal, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
-  };
+    return openStoreLink(modal, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
+  });
 
   return (
     <ProductStores

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useAppDispatch } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -11,6 +11,8 @@ import { ShareRegistryPicture, ShareWishlistPicture } from '#img/share_registry.
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 import { PromoDialog } from './PromoDialog.tsx';
 
 interface Props extends ModalProps {
@@ -18,31 +20,24 @@ interface Props extends ModalProps {
   reason?: string;
 }
 
+async function loadGroup() {
+  const { group_id: id, group_name: name } = (await BR_APIClient.fetchShareBRTopicInfo()).result ?? {};
+  return id && name ? { id, name } : undefined;
+}
+
 /** Invites the user to show her registry to the group of her due date. */
 export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();
-  const [group, setGroup] = useState<{ id: string | number; name: string }>();
-  const first = useRef({ modal, reason });
+  const { status, data: group } = useLoad(loadGroup);
+  const onSettled = useLatest(() => {
+    if (!group) return void Modal.close(modal);
+    dispatch(updateShareBrPromoTs({ lastShownTs: Date.now() }));
+    AppInfo.logV2(component, LoggingData.PAGE_IMPRESSION_SHARE_PROMO, { reason });
+  });
   useEffect(() => {
-    let isOpen = true;
-    const load = async () => {
-      const response = await BR_APIClient.fetchShareBRTopicInfo().catch(() => null);
-      if (!isOpen) return;
-      const { group_id: id, group_name: name } = response?.result ?? {};
-      if (!id || !name) {
-        Modal.close(first.current.modal);
-        return;
-      }
-      setGroup({ id, name });
-      dispatch(updateShareBrPromoTs({ lastShownTs: Date.now() }));
-      AppInfo.logV2(component, LoggingData.PAGE_IMPRESSION_SHARE_PROMO, { reason: first.current.reason });
-    };
-    load();
-    return () => {
-      isOpen = false;
-    };
-  }, [component, dispatch]);
+    if (status !== 'loading') onSettled.current();
+  }, [status, onSettled]);
 
   if (!group) return <ActivityIndicator color="white" accessibilityLabel="Loading" />;
   const share = () => {

@@ -3,6 +3,7 @@ import type { PageContextValue } from '#app/contexts.ts';
 import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
 import type { EventParams } from '#logging/EventParams.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { oneAtATime } from '#utils/oneAtATime.ts';
 import { ProductGetBottomSheet } from './ProductGetBottomSheet.tsx';
 
 interface Purchase {
@@ -15,14 +16,15 @@ interface Purchase {
 }
 
 /** Opens the product's only store, or lets the user choose among several. */
-export function buyProduct(goods: GoodsRecord, page: PageContextValue, { log, linkSource, sheetSource }: Purchase) {
+export const buyProduct = oneAtATime(async (goods: GoodsRecord, page: PageContextValue, purchase: Purchase) => {
+  const { log, linkSource, sheetSource } = purchase;
   const [offer, ...others] = goods.goods_items ?? [];
   const event = LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART;
   if (offer && others.length === 0) {
     log(event, { type: offer.channel_type, entity_uuid: offer.goods_item_uuid, tgt_uuid: goods.goods_uuid });
-    openStoreLink(page, offer, linkSource);
+    await openStoreLink(page, offer, linkSource);
   } else {
     log(event, { type: '', tgt_uuid: goods.goods_uuid });
     ProductGetBottomSheet.show(page, goods, sheetSource);
   }
-}
+});

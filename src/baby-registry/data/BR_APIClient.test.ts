@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { reduxStore } from '#app/store.ts';
 import { PhoneFormData } from '../../../host/platform/FormData.ts';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { BR_APIClient } from './BR_APIClient.ts';
+import { get as baseGet } from './BrBaseAPIClient.ts';
 
 const BASE = 'https://osma.nivo.example/api';
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
@@ -263,4 +265,22 @@ test('cards share their requests, and each gets its own response', async () => {
   }
   await vi.runAllTimersAsync();
   expect(gift.mock.calls).toEqual([['order'], ['b'], [undefined]]);
+});
+
+test('the token goes to no other host, and an id cannot leave its path segment', async () => {
+  network.mockImplementation(async () => Response.json(answer));
+  await baseGet('https://evil.example/x');
+  await baseGet('/baby_registry/config');
+  expect(network.mock.calls.map(([, { headers }]) => 'Authorization' in (headers ?? {}))).toEqual([false, true]);
+  await expect(BR_APIClient.deleteBrItem('br', '..')).rejects.toMatchObject({ name: 'FetchError' });
+  expect(network).toHaveBeenCalledTimes(2);
+});
+
+test('the former user’s response does not reach the caller', async () => {
+  await vi.runAllTimersAsync();
+  network.mockImplementation(async () => {
+    reduxStore.dispatch(updateCurrentUser({ id: 102 }));
+    return Response.json(answer);
+  });
+  await expect(BR_APIClient.getBrConfig('br')).rejects.toMatchObject({ name: 'FetchError' });
 });

@@ -84,7 +84,7 @@ interface CarSeatMatch {
   price_weight_score: number;
 }
 
-type Questions = { question_list: BrOnboardingQuestion[] };
+type Questions = { question_list?: BrOnboardingQuestion[] };
 type Query = UrlParams;
 
 const below = (path: string) => (path ? `/baby_registry/${path}` : '/baby_registry');
@@ -171,7 +171,7 @@ export const BR_APIClient = {
   // Items, categories and goods
 
   bunchCreateBrItem: (_brUuid: string, br_items: Partial<BRItem>[]) =>
-    post<{ br_item_feed_list: BrFeedItem[] }>('items/', { br_items }),
+    post<{ br_item_feed_list?: BrFeedItem[] }>('items/', { br_items }),
   createBrItem: (_brUuid: string, br_item: Partial<BRItem>) =>
     post<BrFeedItem>('item/', { br_item }, {}, goodsImage(br_item.goods_image)),
   getBrItem: async (_brUuid: string, itemUuid: string) => get(pathWith`item/${itemUuid}`),
@@ -188,7 +188,7 @@ export const BR_APIClient = {
     post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
   brTransferGoods: (_brUuid: string, link: string) => post('transfer_goods', { link }),
   searchBrGoods: (keyword: string, size = 20) =>
-    get<{ matched_goods: { goods: string; goods_items: string[] }[] }>('goods/search', { keyword, size }),
+    get<{ matched_goods?: { goods: string; goods_items: string[] }[] }>('goods/search', { keyword, size }),
   searchGoodsAutoComplete: (keyword: string, size = 20) =>
     get<{ suggestion_display_text: string }[]>('goods/autocomplete', { keyword, size }),
   searchHit: (keyword: string, hit_type: 'add' | 'view', goods_uuid: string, index: number) =>

@@ -1,8 +1,9 @@
-import { Linking, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { getUserAffilicateToken } from '#api/discover.ts';
 import type { PageContextValue } from '#app/contexts.ts';
 import { PageStack } from '#app/PageStack.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { followLinkOutside } from '#utils/contentLinks.ts';
 import { type UrlParams, updateQueries } from '#utils/url.ts';
 import { NivoAffiliateTrackingActionType } from './brConstants.ts';
 
@@ -47,6 +48,6 @@ export async function getAffilicateLink(
 export async function openStoreLink(page: PageContextValue, offer: StoreOffer, pageSource: string): Promise<void> {
   try {
     const link = await getAffilicateLink(offer, pageSource);
-    if (!PageStack.isClosed(page)) await Linking.openURL(link);
+    if (!PageStack.isClosed(page)) followLinkOutside(link);
   } catch {}
 }

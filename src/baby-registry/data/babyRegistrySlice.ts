@@ -42,10 +42,10 @@ const initialState: BrState = {
 export const setBRId = (payload: string) => ({ type: 'baby-registry/setBRId', payload }) as const;
 export const setBRType = (payload?: string) => ({ type: 'baby-registry/setBRType', payload }) as const;
 export const setExpired = (payload: boolean) => ({ type: 'baby-registry/setExpired', payload }) as const;
-export const setDueDate = (payload?: number | null) => ({ type: 'baby-registry/setDueDate', payload }) as const;
-export const setQuestionList = (payload: BrOnboardingQuestion[]) =>
+export const setDueDate = (payload?: number) => ({ type: 'baby-registry/setDueDate', payload }) as const;
+export const setQuestionList = (payload: BrOnboardingQuestion[] = []) =>
   ({ type: 'baby-registry/setQuestionList', payload }) as const;
-export const updateHomePromotions = (payload: HomePromotion[]) =>
+export const updateHomePromotions = (payload: HomePromotion[] = []) =>
   ({ type: 'baby-registry/updateHomePromotions', payload }) as const;
 export const refreshFeedMap = (payload: BrState['registry_feed_map']) =>
   ({ type: 'baby-registry/refreshFeedMap', payload }) as const;
@@ -58,11 +58,12 @@ export const changeItemCategory = (payload: { from_category: string; to_category
 export const transferItemsToGeneralCategory = (payload: { from_category: string; to_category?: string }) =>
   ({ type: 'baby-registry/transferItemsToGeneralCategory', payload }) as const;
 export const resetBrState = () => ({ type: 'baby-registry/resetBrState' }) as const;
-export const updateSampleRegistry = (payload: SampleRegistry) =>
+export const updateSampleRegistry = (payload: SampleRegistry = {}) =>
   ({ type: 'baby-registry/updateSampleRegistry', payload }) as const;
-export const updateRollingKeyword = (payload: string) =>
+export const updateRollingKeyword = (payload = '') =>
   ({ type: 'baby-registry/updateRollingKeyword', payload }) as const;
-export const updateChecklist = (payload: unknown[]) => ({ type: 'baby-registry/updateChecklist', payload }) as const;
+export const updateChecklist = (payload: unknown[] = []) =>
+  ({ type: 'baby-registry/updateChecklist', payload }) as const;
 export const setUnreadBadgeInfos = (payload: UnreadBadgesInfo) =>
   ({ type: 'baby-registry/setUnreadBadgeInfos', payload }) as const;
 

@@ -101,7 +101,7 @@ export const bunchCreateBrItems = (
       ),
     (response, dispatch, getState) => {
       const { result } = response;
-      const feed = result.br_item_feed_list;
+      const feed = result.br_item_feed_list ?? [];
       const records = markNew(response, dispatch);
       J6PubSub.publish(J6PubSubEvents.BR_CHANGED_GENERAL, {});
       onAdded?.(

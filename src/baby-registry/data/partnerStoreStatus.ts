@@ -4,7 +4,7 @@ import type { AppThunk } from '#app/store.ts';
 import { appHasRegistry } from '#utils/apps.ts';
 
 /** The partner stores, by channel type, at which the user keeps a registry. */
-export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boolean>) => ({
+export const updateUserCreatedBabyRegistryStatus = (status: Record<string, boolean> = {}) => ({
   type: ActionConstants.UPDATE_USER_CREATED_BABY_REGISTRY_STATUS,
   status,
 });

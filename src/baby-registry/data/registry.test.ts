@@ -160,7 +160,7 @@ test('several items count as one add and keep their order', async () => {
   const items = ['A', 'B', 'C'].map((goods_title) => ({ goods_title, goods_uuid: 'goods-soft-brush-and-comb' }));
   const onAdded = vi.fn();
   const result = await dispatch(page.bunchCreateBrItems(items, 'quick', 'Done', onAdded));
-  const uuids = result?.br_item_feed_list.map(({ br_item }) => br_item);
+  const uuids = result?.br_item_feed_list?.map(({ br_item }) => br_item);
   expect(page.feedOf('Bath')?.slice(0, 3)).toEqual(['A', 'B', 'C']);
   expect(onAdded.mock.calls).toEqual([[uuids, 'Done', 'quick']]);
   expect(getState().shareBrPromo.countAddBrItemAction).toBe(1);
@@ -360,4 +360,23 @@ test("one user's response does not reach the next user", async () => {
   expect(page.selectCurrentBrInfo(getState())?.name).toBe('Ines');
   expect(Object.keys(getState().entities_v2.baby_registries)).toEqual([getState().br.brId]);
   expect(seen).toEqual(['Maya', undefined]);
+});
+
+test('lists that the service leaves null are empty ones', async () => {
+  const { dispatch, getState, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  const result = { question_list: null, matched_goods: null, br_item_feed_list: null };
+  const network = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ rc: 0, result }));
+  expect(await dispatch(page.fetchBrOnboardingQuestions())).toEqual([]);
+  expect(getState().br.question_list).toEqual([]);
+  expect(await dispatch(page.searchGoods('cot'))).toEqual([]);
+  const onAdded = vi.fn();
+  await dispatch(page.bunchCreateBrItems([{ goods_title: 'A' }], 'quick', 'Done', onAdded));
+  expect(onAdded.mock.calls).toEqual([[[], 'Done', 'quick']]);
+
+  const status = await import('./partnerStoreStatus.ts');
+  network.mockImplementation(async () => Response.json({ rc: 0, data: null }));
+  await dispatch(status.fetchUserCreatedBabyRegistryStatusIfNeed());
+  expect(getState().productRecommendation.userCreatedBabyRegistryStatus).toEqual({});
+  network.mockRestore();
 });

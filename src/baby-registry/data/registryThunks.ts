@@ -76,7 +76,7 @@ export const fetchBrConfig = () =>
 export const fetchBrOnboardingQuestions = () =>
   registryRequest(BR_APIClient.getBrOnboardingQuestions, ({ result, entities }, dispatch) => {
     dispatch(slice.setQuestionList(result.question_list));
-    return result.question_list.map(assembleBrSurveyQuestions(entities?.br_prefs ?? {}));
+    return (result.question_list ?? []).map(assembleBrSurveyQuestions(entities?.br_prefs ?? {}));
   });
 
 function tellChanged({ result }: BrApiResponse) {
@@ -123,8 +123,8 @@ type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
 /** Needs no store, so that a search without one can run it. */
 export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {
-  const { matched_goods } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20));
-  return matched_goods.map(({ goods, goods_items }: { goods: Goods; goods_items: GoodsItem[] }) => ({
+  const { matched_goods = [] } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20));
+  return matched_goods.map(({ goods, goods_items = [] }: { goods: Goods; goods_items: GoodsItem[] }) => ({
     ...goods,
     goods_items,
   }));

@@ -5,7 +5,7 @@ import { Modal } from '#components/modal/Modal.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { Toast } from '#native-modules/Toast.ts';
+import { toastError } from '#utils/errorText.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
 
 /** Starts a gift for another user, or offers to remind her when she has no registry yet. Never rejects. */
@@ -34,7 +34,7 @@ export async function sendGift(
       });
     }
   } catch (error) {
-    Toast.showErrorMessage((error as Error).message);
+    toastError(error);
   }
   return '';
 }

@@ -1,10 +1,13 @@
-import { type ReactElement, useRef } from 'react';
+import { type ReactElement, useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AfterAccountSwitchContext } from '#app/contexts.ts';
 import { withLinkProps } from '#app/linkParams.ts';
 import type { RouteParams } from '#app/routes.ts';
 import { useAppDispatch } from '#app/store.ts';
 import { getCurrentBabyRegistryCacheFirst, refreshUnreadBadgeIfNeed } from '#baby-registry/data/registryThunks.ts';
+import { ClosePage } from '#common/ClosePage.tsx';
 import { Loaded } from '#common/Loaded.tsx';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { Spinner } from '#common/Spinner.tsx';
 import { CloseButton } from '#components/j6/J6Button.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -23,14 +26,17 @@ interface Props {
   children: ReactElement;
 }
 
-/** Mounts its page once the user's registry is in the store. A user without a registry gets one. */
+/** Mounts its page once the user's registry is in the store. A user without one gets one, if she opened the page herself. */
 export function BrPageContainer({ params, initialProps, launchOnly, hideCloseButton, force, children }: Props) {
   const dispatch = useAppDispatch();
   const skipsCache = useRef(Boolean(force));
+  const afterSwitch = useContext(AfterAccountSwitchContext);
+  const mayCreate = useRef(!afterSwitch);
   const registry = useLoad(() => {
-    const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current));
+    const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current, mayCreate.current));
     // Any later load is a "Reload".
     skipsCache.current = true;
+    mayCreate.current = true;
     return request;
   });
   useOnMount(() => {
@@ -47,7 +53,11 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
   );
   return (
     <Loaded load={registry} loading={loading} showClose={!hideCloseButton}>
-      {() => withLinkProps(children, params, initialProps, launchOnly)}
+      {({ brId }) => {
+        if (brId || !afterSwitch) return withLinkProps(children, params, initialProps, launchOnly);
+        // A tab of the host cannot close. Its "Reload" creates the registry.
+        return hideCloseButton ? <NetworkErrorView onRefresh={registry.retry} /> : <ClosePage />;
+      }}
     </Loaded>
   );
 }

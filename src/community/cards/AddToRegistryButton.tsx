@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import {
   ActivityIndicator,
   type ImageStyle,
@@ -25,7 +25,10 @@ import { SHARE_BR_PROMO_DIALOG } from '#components/modal/ModalRegister.tsx';
 import { NivoToast } from '#components/toast/NivoToast.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { isSignUpRequired } from '#utils/ApiErrors.ts';
 import { hasRegistry } from '#utils/apps.ts';
+import { errorText } from '#utils/errorText.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 
 interface Props {
   goods: GoodsRecord;
@@ -66,7 +69,6 @@ export function AddToRegistryButton(props: Props) {
   const store = useStore<StoreState>();
   const isOwner = useAppSelector(hasRegistry);
   const itemUuid = useAppSelector((state) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
-  const [adding, setAdding] = useState(false);
 
   const buy = () => {
     if (props.addToCart) {
@@ -81,23 +83,21 @@ export function AddToRegistryButton(props: Props) {
     });
   };
 
-  const addToNivoRegistry = async () => {
-    const source = pageSource || AppInfo.currentPageName(component);
-    if (itemUuid) {
-      PageNav.openEditBrItem(itemUuid, source);
-      return;
-    }
+  const [add, adding] = useAction(async (source: string) => {
     if (canShowShareBrPromoDialog(store.getState())) {
       Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource: source, reason: 'add_item' });
     }
-    setAdding(true);
     const item = { goods_uuid: goods.goods_uuid, item_type: BR_ITEM_TYPE_GOODS };
     try {
       await (store.dispatch as AppDispatch)(createBrItem(item, source, props.successMessage));
     } catch (error) {
-      NivoToast.error((error as Error).message);
+      if (!isSignUpRequired(error)) NivoToast.error(errorText(error));
     }
-    setAdding(false);
+  });
+  const addToNivoRegistry = () => {
+    const source = pageSource || AppInfo.currentPageName(component);
+    if (itemUuid) PageNav.openEditBrItem(itemUuid, source);
+    else add(source);
   };
 
   if (isOwner && adding) {

@@ -19,6 +19,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator, type PopDialogItem } from '#native-modules/NativeNavigator.ts';
 import { pageUrl } from '#native-modules/page-nav/pageUrl.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId } from '#utils/ids.ts';
 import { isPromotionTopic, isVideoTopic } from '#utils/TopicUtils.ts';
 
@@ -52,12 +53,12 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
   const isWriter = isSameId(currentUser?.id, topic.user_id);
   const topic_id = topic.id;
 
-  const join = async ({ id }: GroupRecord) => {
+  const [join] = useAction(async ({ id }: GroupRecord) => {
     if (!(await succeeded(joinGroup(id)))) return;
     setJoinedGroup(id);
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id, subscribed: true });
     Toast.showSuccessMessage("You've joined the group!");
-  };
+  });
 
   const hidePost = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_HIDE_ON_FEED({ topic_id });

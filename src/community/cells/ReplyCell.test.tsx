@@ -16,6 +16,8 @@ const comment: ReplyRecord = {
   count_likes: 2,
 };
 
+const pressed = { reply_id: 50, topic_id: 7, rn_version: expect.any(String) };
+
 /** Renders the comment for Maya (101). */
 async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial<HostSettings>) {
   const onReplyHidden = vi.fn();
@@ -53,6 +55,7 @@ test('an upvote shows at once and stays, whatever the response', async () => {
   ]);
   expect([cell.votes(), cell.host.messages]).toEqual([['2 Upvotes', 'false'], []]);
   expect(cell.told('event_community_user_upvote')).toBe(1);
+  expect(cell.eventsNamed('button_click_forum_topic_comment_upvote')).toEqual(Array(2).fill(pressed));
 });
 
 test('a downvote shows when the service has taken it; otherwise a toast says why not', async () => {
@@ -69,8 +72,11 @@ test('a downvote shows when the service has taken it; otherwise a toast says why
   }
   cell.answer('reply/:id/dislike', { innerRc: 0 });
   cell.pressButton('Downvote');
+  cell.pressButton('Downvote');
   await vi.waitFor(() => expect(cell.votes()).toEqual(['1 Upvote', 'false']));
   expect(cell.sent().at(-1)).toEqual(['/forum/reply/50/dislike', { disliked: 1, topic_id: 7 }]);
+  expect(cell.sent()).toHaveLength(3);
+  expect(cell.eventsNamed('button_click_forum_topic_comment_dislike')).toEqual(Array(3).fill(pressed));
 });
 
 test('others may hide a comment, or report it with a reason and a comment', async () => {
@@ -99,6 +105,8 @@ test('others may hide a comment, or report it with a reason and a comment', asyn
     expect(cell.sent().at(-1)).toEqual(['/forum/topic/7/flag', { reply_id: 50, reason: 'Obscene', comment: word }]);
   }
   expect(cell.host.messages).toEqual(['Reported!', 'Reported!']);
+  expect(cell.eventsNamed('button_click_forum_topic_comment_hide')).toEqual([pressed]);
+  expect(cell.eventsNamed('button_click_forum_topic_comment_report')).toEqual(Array(2).fill(pressed));
 });
 
 test('the writer may delete her comment; it goes only when the service has deleted it', async () => {
@@ -116,6 +124,7 @@ test('the writer may delete her comment; it goes only when the service has delet
   cell.answer('reply/:id/remove', { innerRc: 0 });
   await remove();
   await vi.waitFor(() => expect(cell.onReplyHidden.mock.calls).toEqual([[50]]));
+  expect(cell.eventsNamed('button_click_forum_topic_comment_delete')).toEqual(Array(2).fill(pressed));
 });
 
 test('the preview counts the sub-comments that it does not show, and opens the thread', async () => {

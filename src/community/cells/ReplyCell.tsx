@@ -21,6 +21,7 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
 import { replyContent } from './replyContent.ts';
@@ -64,13 +65,13 @@ function Actions(props: CommentProps): ReactNode {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE(eventParams(reply));
     setVotes({ ...toggleUpvote({ reply }, { shown: votes, tellHost: !isVideoTopic }), disliked: false });
   };
-  const downvote = async () => {
+  const [downvote] = useAction(async () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DISLIKE(eventParams(reply));
     const disliked = !votes.disliked;
     const request = dislikeReply(reply.topic_id ?? 0, reply.id, disliked);
     if (!(await succeeded(request, VOTE_FAILED))) return;
     setVotes(({ liked, count_likes }) => ({ disliked, liked: false, count_likes: count_likes - Number(liked) }));
-  };
+  });
 
   const onPressReply = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY({ ...eventParams(reply), button_text: 'reply' });

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReplyRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
@@ -6,6 +6,7 @@ import { NativeLinkHighlight } from '#community/components/NativeLinks.tsx';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { pageUrl } from '#native-modules/page-nav/pageUrl.ts';
 import { pluralize } from '#utils/numbers.ts';
@@ -40,10 +41,10 @@ export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactN
         </SemiboldText>
       )}
       {shown.map((subreply, place) => (
-        <Fragment key={subreply.id}>
+        <RowBoundary key={subreply.id} record={subreply}>
           {place > 0 && <View style={styles.divider} />}
           <SubreplyCell reply={subreply} />
-        </Fragment>
+        </RowBoundary>
       ))}
       <NativeLinkHighlight {...linkTo(true, 'write a reply')} style={styles.write}>
         <ProfileImage user={currentUser} size={28} fontSize={10} />

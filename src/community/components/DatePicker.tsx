@@ -1,8 +1,9 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 interface Props {
@@ -23,8 +24,7 @@ export function DatePicker({ chosenDate, minDate, maxDate, callback }: Props) {
   const [date, setDate] = useState(() => limited(chosenDate ?? new Date(), minDate, maxDate));
   const limits = { minimumDate: minDate, maximumDate: maxDate };
   const latest = useLatest(callback);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog opens once
-  useEffect(() => {
+  useOnMount(() => {
     if (Platform.OS !== 'android') return;
     DateTimePickerAndroid.open({
       ...limits,
@@ -33,7 +33,7 @@ export function DatePicker({ chosenDate, minDate, maxDate, callback }: Props) {
       onChange: ({ type }, picked = date) =>
         latest.current(type === 'set' ? new Date(picked.getFullYear(), picked.getMonth(), picked.getDate()) : null),
     });
-  }, []);
+  });
 
   return (
     <Modal transparent animationType="fade" supportedOrientations={['portrait']} onRequestClose={() => callback(null)}>

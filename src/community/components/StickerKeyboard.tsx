@@ -10,6 +10,7 @@ import { Pager, type PagerHandle } from '#components/Pager.tsx';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { stickerComment } from '#utils/ElementUtils.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { StickerUtils } from '#utils/StickerUtils.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { StickerPackPage } from './StickerPackPage.tsx';
@@ -62,9 +63,6 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
   const [currentIndex, setCurrentIndex] = useState(0);
   const [syncError, setSyncError] = useState(false);
   const [selected, setSelected] = useState<StickerRecord>();
-  const [posting, setPosting] = useState(false);
-  const isSyncing = useRef(false);
-  const isPosting = useRef(false);
   const pager = useRef<PagerHandle>(null);
 
   const hide = () => setHidden(true);
@@ -75,14 +73,11 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
     if (found) setCurrentIndex((index) => restoreLastPack(local, index));
     return found;
   };
-  const reSyncFromServer = async () => {
-    if (isSyncing.current) return;
-    isSyncing.current = true;
+  const [reSyncFromServer] = useAction(async () => {
     setSyncError(false);
     await Promise.all([StickerUtils.syncWithServer(true), StickerUtils.loadRecentPack().catch(() => {})]);
-    isSyncing.current = false;
     setSyncError(!takeLocalPacks());
-  };
+  });
   const show = () => {
     setHidden(false);
     if (!takeLocalPacks()) reSyncFromServer();
@@ -93,18 +88,13 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
     setSelected(sticker);
     onSelectedSticker?.(sticker);
   };
-  const post = async () => {
+  const [send, posting] = useAction(async (sticker: StickerRecord) => {
+    if (topicId && (await postSticker(topicId, sticker))) hide();
+  });
+  const post = () => {
     if (!selected?.sticker_id) return;
-    if (onPostPressed) {
-      onPostPressed();
-      return;
-    }
-    if (isPosting.current || !topicId) return;
-    isPosting.current = true;
-    setPosting(true);
-    if (await postSticker(topicId, selected)) hide();
-    isPosting.current = false;
-    setPosting(false);
+    if (onPostPressed) onPostPressed();
+    else send(selected);
   };
 
   return (

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useContext, useState } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { followUser } from '#api/people.ts';
 import type { Id, UserRecord } from '#api/records.ts';
@@ -11,6 +11,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { QXIcons } from '#components/QXIcons.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { UserBar, type UserBarProps, useIsViewer, useUser } from './UserBar.tsx';
 
 /** The comment and the topic that a gift is sent from. */
@@ -22,15 +23,12 @@ interface Place {
 function GiftButton({ user, replyId, topicId }: Place & { user: UserRecord }): ReactNode {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
-  const [requestingBrInfo, setRequestingBrInfo] = useState(false);
-  const send = async () => {
-    setRequestingBrInfo(true);
+  const [send, requestingBrInfo] = useAction(() => {
     const { currTabName, pageName, pageSource, pageId } = UnilogInfoManager.getUnilogContext(component) ?? {};
     const tab = currTabName || pageName || pageSource || '';
     const source = `community-gift-user_${tab}_${pageId ?? ''}`;
-    await sendGift(user.id, page, source, user.first_name, replyId, topicId);
-    setRequestingBrInfo(false);
-  };
+    return sendGift(user.id, page, source, user.first_name, replyId, topicId);
+  });
   return (
     <ButtonV2
       text="Gift"

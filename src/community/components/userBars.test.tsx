@@ -104,3 +104,15 @@ test('a gift begins from the bar of anybody else', async () => {
     { page_source: 'community-gift-user_cell-page_' },
   ]);
 });
+
+test('a profile header logs whose profile it opens', async () => {
+  const phone = await openCell(async () => {
+    const { ProfileHeader } = await import('./ProfileHeader.tsx');
+    return <ProfileHeader user={{ id: 102, first_name: 'Ines' }} logCtx={{ topicId: 7 }} />;
+  });
+  await phone.press('Ines');
+  expect(phone.host.containers.at(-1)?.url).toMatch(/^\/community\/user\/102\?/);
+  expect(phone.eventsNamed('button_click_forum_topic_visit_user_profile')).toEqual([
+    { tgt_user_id: 102, topic_id: 7, rn_version: expect.any(String) },
+  ]);
+});

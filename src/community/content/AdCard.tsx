@@ -6,7 +6,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
-import { mayFollowLink } from '#utils/contentLinks.ts';
+import { followLink } from '#utils/contentLinks.ts';
 
 interface Props {
   headline: string;
@@ -31,8 +31,7 @@ function callToActionIcon(uri?: string, width?: number, height?: number) {
 export function AdCard(props: Props) {
   const { headline, targetUrl, price, mainImage, starRating, callToActionText } = props;
   const open = () => {
-    if (!mayFollowLink(targetUrl)) return;
-    NativeNavigator.openURL(targetUrl);
+    if (!followLink(targetUrl, NativeNavigator.openURL)) return;
     LoggingEvent.BTN_CLK_OFFER_OF_THE_DAY_THIRD_PARTY_AD_CARD({ link: targetUrl, product: headline });
   };
   return (

@@ -5,7 +5,7 @@ import { J6Image } from '#components/j6/J6Image.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { mayFollowLink } from '#utils/contentLinks.ts';
+import { followLink } from '#utils/contentLinks.ts';
 
 interface Props {
   src: string;
@@ -25,8 +25,8 @@ export function ContentImage({ src, aspectRatio, href, images }: Props) {
     if (!isLink) {
       const pageSource = AppInfo.currentPageName(component);
       PageNav.openPhotoViewer({ imgList: images, index: images.indexOf(src), pageSource });
-    } else if (mayFollowLink(href)) {
-      NativeNavigator.openURL(href);
+    } else {
+      followLink(href, NativeNavigator.openURL);
     }
   };
   return (

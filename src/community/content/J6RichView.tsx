@@ -8,7 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
-import { mayFollowLink } from '#utils/contentLinks.ts';
+import { followLink } from '#utils/contentLinks.ts';
 import { renderElement } from './contentElements.tsx';
 import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent.ts';
 
@@ -30,12 +30,13 @@ export interface J6RichViewProps {
   onClickLink?: (href: string) => void;
 }
 
-function followLink({ href, inApp }: ContentLink, { topicId, onClickLink }: J6RichViewProps): void {
-  if (!mayFollowLink(href)) return;
-  if (topicId) LoggingEvent.BTN_CLK_FORUM_TOPIC_CLICK_LINK({ topic_id: topicId, link: href });
-  if (inApp) NativeNavigator.showURL(href);
-  else NativeNavigator.openURL(href);
-  onClickLink?.(href);
+function openLink({ href, inApp }: ContentLink, { topicId, onClickLink }: J6RichViewProps): void {
+  followLink(href, () => {
+    if (topicId) LoggingEvent.BTN_CLK_FORUM_TOPIC_CLICK_LINK({ topic_id: topicId, link: href });
+    if (inApp) NativeNavigator.showURL(href);
+    else NativeNavigator.openURL(href);
+    onClickLink?.(href);
+  });
 }
 
 interface RenderContext {
@@ -58,7 +59,7 @@ const renderRun =
     if (!link) return inOrder(pieces, renderPiece(view.textStyle));
     const style = [styles.link, !link.inApp && styles.underlined, view.textStyle];
     return (
-      <Text accessibilityRole="link" style={style} onPress={() => followLink(link, view)}>
+      <Text accessibilityRole="link" style={style} onPress={() => openLink(link, view)}>
         {inOrder(pieces, renderPiece(style))}
       </Text>
     );
@@ -69,7 +70,7 @@ const paragraphText = (view: J6RichViewProps) => [styles.paragraph, styles.text,
 function renderPill(link: ContentLink, pieces: TextPiece[], view: J6RichViewProps): ReactNode {
   return (
     <View style={[styles.paragraph, view.paragraphStyle]}>
-      <Touchable accessibilityRole="link" style={styles.pill} onPress={() => followLink(link, view)}>
+      <Touchable accessibilityRole="link" style={styles.pill} onPress={() => openLink(link, view)}>
         <SemiboldText style={styles.pillText}>{pieces.map(({ text }) => text).join('')}</SemiboldText>
         <Icon name="arrow-right" size={16} color={J6Colors.nivoPurple} />
       </Touchable>

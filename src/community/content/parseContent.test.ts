@@ -81,7 +81,7 @@ test.each([
     { textDecorationLine: 'underline', fontStyle: 'italic', color: ' red' },
   ],
   ['font-size:20px', { fontSize: 20, lineHeight: 20 }],
-  ['font-size: 20.5pt;line-height:1em', { fontSize: 20, lineHeight: 1 }],
+  ['font-size: 20.5pt;line-height:1em', { fontSize: 20, lineHeight: 8 }],
   ['font-size:large; color:red;text-decoration: underline', {}],
 ])('the style %s', (css, style) => {
   const [block] = parseContent(`<p style="${css}">a</p>`).blocks;
@@ -92,4 +92,28 @@ test('a text without end tags does not take long', () => {
   const started = performance.now();
   parseContent('<a'.repeat(50_000));
   expect(performance.now() - started).toBeLessThan(1000);
+});
+
+test.each([
+  ['is too deep', `${'<b>'.repeat(2000)}a &amp; b`, 'a & b'],
+  [
+    'reopens its tags in every paragraph',
+    Array.from({ length: 90 }, (_, id) => `<p><b id=${id}></p>`).join('') + '<p>x'.repeat(1000),
+    'x'.repeat(1000),
+  ],
+])('a body that %s is shown as plain text', (_, html, text) => {
+  expect(outline(parseContent(html).blocks)).toEqual([text]);
+});
+
+test('a long article keeps its paragraphs', () => {
+  expect(parseContent('<p>a <strong>b</strong></p>'.repeat(500)).blocks).toHaveLength(500);
+});
+
+test.each([
+  ['font-size:0', 8],
+  ['font-size:99999px', 72],
+])('"%s" is kept within bounds', (css, size) => {
+  expect(parseContent(`<p style="${css}">a</p>`).blocks).toMatchObject([
+    { runs: [{ pieces: [{ style: { fontSize: size, lineHeight: size } }] }] },
+  ]);
 });

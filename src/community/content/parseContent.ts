@@ -112,18 +112,22 @@ function paragraphOf({ node, anchor }: Leaf): HtmlNode | null {
   return parent;
 }
 
-const firstNumber = (text: string) => {
-  const digits = /\d+/.exec(text)?.[0];
-  return digits === undefined ? undefined : Number(digits);
-};
+const MIN_TEXT_SIZE = 8;
+const MAX_TEXT_SIZE = 72;
+
+/** A font size or line height from content, within bounds: Android throws on a size of 0. */
+function textSize(declaration = ''): number | undefined {
+  const digits = /\d+/.exec(declaration)?.[0];
+  return digits === undefined ? undefined : Math.min(Math.max(Number(digits), MIN_TEXT_SIZE), MAX_TEXT_SIZE);
+}
 
 /** The few CSS declarations that a text inherits from its parent; they must be written without spaces. */
 function styleOf(parent: HtmlNode | null): TextStyle | undefined {
   const css = parent && attributesOf(parent).style;
   if (!css) return undefined;
   const declared = new Map(css.split(';').map((line) => line.split(':') as [string, string | undefined]));
-  const size = firstNumber(declared.get('font-size') ?? '');
-  const lineHeight = declared.has('line-height') ? firstNumber(declared.get('line-height') ?? '') : size;
+  const size = textSize(declared.get('font-size'));
+  const lineHeight = declared.has('line-height') ? textSize(declared.get('line-height')) : size;
   const color = declared.get('color');
   return {
     ...(declared.get('text-decoration') === 'underline' && { textDecorationLine: 'underline' }),

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { getAllCategoryTags } from '#api/recommendations.ts';
-import type { TagRecord } from '#api/records.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -10,6 +9,7 @@ import { TextInput } from '#components/j6/TextInput.tsx';
 import { SlideUpSheet, sheetTop } from '#components/overlay/SlideUpSheet.tsx';
 import { Toast } from '#native-modules/Toast.ts';
 import { opacityColor } from '#utils/colors.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 
 interface Props {
   onPressClose: () => void;
@@ -27,12 +27,8 @@ export function withTag(text: string, tag: string): string {
 /** Asks for tags, typed or picked. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');
-  const [tags, setTags] = useState<TagRecord[]>([]);
-  useEffect(() => {
-    getAllCategoryTags()
-      .then((found) => setTags(found ?? []))
-      .catch(() => {});
-  }, []);
+  const { data } = useLoad(getAllCategoryTags);
+  const tags = Array.isArray(data) ? data : [];
   return (
     <SlideUpSheet movesWithDim duration={700} onClosed={onPressClose}>
       {(close) => (

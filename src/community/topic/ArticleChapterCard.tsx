@@ -1,24 +1,18 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { articleGetChapterByTopicId } from '#api/articles.ts';
-import type { ArticleChapterRecord, Id } from '#api/records.ts';
+import type { Id } from '#api/records.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 
 /** The chapter that an article belongs to; renders nothing until it has loaded. */
 export function ArticleChapterCard({ topicId }: { topicId: Id }) {
   const component = useAnalyticsComponent();
-  const [chapter, setChapter] = useState<ArticleChapterRecord>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
-  useEffect(() => {
-    articleGetChapterByTopicId(topicId)
-      .then(setChapter)
-      .catch(() => {});
-  }, []);
+  const { data: chapter } = useLoad(() => articleGetChapterByTopicId(topicId));
   if (!chapter) return null;
   const open = () =>
     PageNav.openArticleChapterDetailPage(chapter.chapter, UnilogInfoManager.genPageSource(component, 'article-card'));

@@ -5,7 +5,6 @@ import {
   type Ref,
   type RefObject,
   useCallback,
-  useEffect,
   useMemo,
   useRef,
   useState,
@@ -20,6 +19,7 @@ import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
 import { ReplyCell } from '#community/cells/ReplyCell.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useTimers } from '#utils/hooks/useTimers.ts';
 import { isSameId } from '#utils/ids.ts';
 import { isVideoTopic } from '#utils/TopicUtils.ts';
 import { rowKey, type TopicRow, withoutHidden } from './topicRows.ts';
@@ -52,6 +52,8 @@ const Comment = memo(function Comment({ reply, hidden, groupId, flash, ...props 
 /** Rows need this long to report their positions after the content has changed. */
 const SETTLE_MS = 50;
 const RETRY_MS = 500;
+
+const isTopicRow = ({ type }: TopicRow) => type === 'topic';
 
 interface Props {
   page: TopicPage;
@@ -114,6 +116,7 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
       isVideo: isVideoTopic(topic),
       shownReply: spotlight.replyId,
     },
+    isTopicRow,
   );
 
   const scrollToComment = useLatest(() => {
@@ -125,12 +128,11 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
     ref.current?.scrollToIndex({ index, animated: true });
     spotlight.flashOnce();
   });
-  const scroll = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timers = useTimers();
   const scrollIn = (milliseconds: number) => {
-    clearTimeout(scroll.current);
-    scroll.current = setTimeout(() => scrollToComment.current(), milliseconds);
+    timers.clear();
+    timers.after(milliseconds, () => scrollToComment.current());
   };
-  useEffect(() => () => clearTimeout(scroll.current), []);
 
   return (
     <FlatList

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GiftRankItem, UserRecord } from '#api/records.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -9,9 +8,11 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { IcRank1, IcRank2, IcRank3 } from '#img/ic_rank.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 import { isSameId } from '#utils/ids.ts';
 
 const MEDALS = [IcRank1, IcRank2, IcRank3];
@@ -39,12 +40,7 @@ function timeSince(seconds: number): string {
 /** Who has given most in a topic where gifts are exchanged. */
 export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
   const component = useAnalyticsComponent();
-  const [viewer, setViewer] = useState<UserRecord>();
-  useEffect(() => {
-    AppInfo.getCurrentUser()
-      .then(setViewer)
-      .catch(() => {});
-  }, []);
+  const { data: viewer } = useLoad(() => AppInfo.getCurrentUser());
   if (items.length === 0) return null;
   const ranking = withViewer(items, viewer);
   return (
@@ -60,22 +56,25 @@ export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
       {ranking.map(({ giver, gift_count }, index) => {
         const Medal = MEDALS.at(index);
         return (
-          <Touchable
-            key={giver.id}
-            accessibilityRole="button"
-            style={[styles.row, Medal && styles.best]}
-            onPress={() => PageNav.openProfile(giver.id, UnilogInfoManager.genPageSource(component, 'gift-rank-card'))}
-          >
-            <View style={styles.rank}>
-              {Medal ? <Medal /> : <SemiboldText style={styles.number}>{index + 1}</SemiboldText>}
-            </View>
-            <ProfileImage user={giver} size={36} showBadge={false} borderWidth={0} />
-            <SemiboldText numberOfLines={1} style={styles.name}>
-              {giver.first_name}
-            </SemiboldText>
-            <Icon name="gift2" size={18} color={J6Colors.nivoPurple} />
-            <SemiboldText style={styles.count}>{gift_count}</SemiboldText>
-          </Touchable>
+          <RowBoundary key={giver.id} record={giver}>
+            <Touchable
+              accessibilityRole="button"
+              style={[styles.row, Medal && styles.best]}
+              onPress={() =>
+                PageNav.openProfile(giver.id, UnilogInfoManager.genPageSource(component, 'gift-rank-card'))
+              }
+            >
+              <View style={styles.rank}>
+                {Medal ? <Medal /> : <SemiboldText style={styles.number}>{index + 1}</SemiboldText>}
+              </View>
+              <ProfileImage user={giver} size={36} showBadge={false} borderWidth={0} />
+              <SemiboldText numberOfLines={1} style={styles.name}>
+                {giver.first_name}
+              </SemiboldText>
+              <Icon name="gift2" size={18} color={J6Colors.nivoPurple} />
+              <SemiboldText style={styles.count}>{gift_count}</SemiboldText>
+            </Touchable>
+          </RowBoundary>
         );
       })}
     </View>

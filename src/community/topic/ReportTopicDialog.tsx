@@ -10,6 +10,7 @@ import { TextInput } from '#components/j6/TextInput.tsx';
 import { Modal } from '#components/modal/Modal.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 
 export interface ReportTopicDialogParams {
   topic?: TopicRecord;
@@ -24,22 +25,17 @@ export interface ReportTopicDialogParams {
 export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): ReactNode {
   const { topic, reply, reportFlag, onReported } = props;
   const comment = useRef('');
-  const isSending = useRef(false);
 
   const send = () =>
     reply
       ? reportReply(reply.id, reply.topic_id ?? 0, reportFlag, comment.current)
       : reportTopic(topic?.id ?? 0, reportFlag, comment.current);
-  const flag = async () => {
-    if (isSending.current) return;
-    isSending.current = true;
-    const reported = await succeeded(send(), 'Failed to report, please try again later.');
-    isSending.current = false;
-    if (!reported) return;
+  const [flag] = useAction(async () => {
+    if (!(await succeeded(send(), 'Failed to report, please try again later.'))) return;
     Toast.showSuccessMessage('Reported!', 1000);
     onReported?.();
     Modal.close(props);
-  };
+  });
 
   const button = [styles.button, Platform.OS === 'android' && styles.buttonAndroid];
   return (

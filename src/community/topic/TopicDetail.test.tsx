@@ -1,6 +1,7 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
-import type { TopicRecord } from '#api/records.ts';
+import { Text } from 'react-native';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import type { GiftRankItem, TopicRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
 import { openCell, openTopic, type Phone } from '../../../host/testing.tsx';
 
@@ -163,6 +164,19 @@ test('a list that the back end leaves null is an empty one', async () => {
   await phone.top().findAllByText('Reply');
 });
 
+test('a rank without a giver is left out', async () => {
+  const phone = await openTopic('Gift exchange');
+  await phone.top().findByText('TOP 4 GIFTERS');
+  const { BR_APIClient } = await import('#baby-registry/data/BR_APIClient.ts');
+  const rank = [{ gift_count: 3 }, { giver: { id: 102, first_name: 'Ines' }, gift_count: 1 }];
+  vi.spyOn(BR_APIClient, 'fetchTopicGiftingInfo').mockResolvedValue({
+    rc: 0,
+    result: { is_gift_exchange_topic: true, rank_info: { rank: rank as GiftRankItem[], time_modified: 0 } },
+  });
+  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id });
+  await phone.top().findByText('TOP 2 GIFTERS');
+});
+
 test('a comment that the page was opened for comes first and flashes, among the newest', async () => {
   const phone = await openHospitalBag({ prepare: numberComments });
   const [oldest] = phone.ids;
@@ -241,9 +255,9 @@ test("leaving or switching accounts in the middle drops the old page's responses
   await publish(phone, REFRESH);
   await act(async () => phone.host.signIn('other'));
   answerToMaya();
-  await phone.top().findByLabelText('Try again');
-  expect(phone.eventsNamed('page_viewing_forum_topic')).toHaveLength(1);
-  expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(2);
+  await waitFor(() => expect(phone.eventsNamed('page_viewing_forum_topic')).toHaveLength(3));
+  await loaded(phone);
+  expect(phone.top().queryByLabelText('Try again')).toBeNull();
 });
 
 test('one upvote among 45 comments re-renders one row', async () => {
@@ -295,20 +309,85 @@ test('inside another page it has no bar of its own, and may show little but comm
   phone.top().getByText('Add a comment');
 });
 
-test('a row that cannot be rendered is reported, and the comments stay', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  let answer = () => {};
-  const phone = await openTopic('A bottle for a baby', {
+/** Opens a topic whose sample data `spoil` has broken, and records the error reports. */
+async function openSpoiled(title: string, spoil: (topic: TopicRecord, backend: Backend) => void) {
+  const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => quiet.mockRestore());
+  let respond = () => {};
+  const phone = await openTopic(title, {
     prepare(topic, backend) {
-      Object.assign(topic, { tags_v2: [{ tag_name: 5 }] });
-      answer = backend.hold(PAGE);
+      spoil(topic, backend);
+      respond = backend.hold(PAGE);
     },
   });
   const { crashReporter } = await import('#app/crashReporter.ts');
   const report = vi.spyOn(crashReporter, 'captureException');
-  answer();
-  await phone.top().findAllByText('Reply');
-  expect(phone.top().queryByText('Render this page failed.')).toBeNull();
-  expect(report.mock.calls.at(-1)?.[1]).toMatchObject({ extra: { info: expect.stringContaining('TopicTags') } });
-  vi.restoreAllMocks();
+  respond();
+  return { ...phone, report };
+}
+
+test('a topic that cannot be rendered is reported, and its page can be left', async () => {
+  const phone = await openSpoiled('A bottle for a baby', (topic) =>
+    Object.assign(topic, { tags_v2: [{ tag_name: 5 }] }),
+  );
+  await phone.top().findByText('Render this page failed.');
+  phone.top().getByText('Go Back');
+  expect(phone.report.mock.calls.at(-1)?.[1]).toMatchObject({
+    extra: { topic: { id: phone.topic.id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
+  });
+});
+
+test('a comment that cannot be rendered is reported and costs only its row', async () => {
+  const phone = await openSpoiled('The hospital bag list', (topic, backend) => {
+    numberComments(topic, backend);
+    Object.assign(backend.community.repliesTo(topic.id)[7] ?? {}, {
+      content: { text: 'x' },
+      mention_user: 1,
+      goods: {},
+      count_likes: 500,
+    });
+  });
+  await waitFor(() => expect(shown(phone)).not.toEqual([]));
+  phone.top().getByText('Bookmark');
+  expect(phone.report.mock.calls.at(-1)?.[1]).toMatchObject({ extra: { info: expect.stringContaining('Comment') } });
+});
+
+test('a refused first load reads as removed; once the topic is shown, a refusal keeps its rows', async () => {
+  const phone = await openHospitalBag();
+  const top = shown(phone);
+  phone.backend.fault(PAGE, { innerRc: 3 });
+  await publish(phone, REFRESH);
+  await phone.top().findByLabelText('Try again');
+  expect(shown(phone).slice(0, top.length)).toEqual(top);
+  expect(phone.top().queryByText('This post has been removed')).toBeNull();
+  await phone.open(`/community/topic/${phone.topic.id}`);
+  await phone.top().findByText('This post has been removed');
+});
+
+test('events without data, or about another topic, change nothing', async () => {
+  const phone = await openTopic('Day 12 and the test');
+  await loaded(phone);
+  const { crashReporter } = await import('#app/crashReporter.ts');
+  const report = vi.spyOn(crashReporter, 'captureException');
+  const { J6PubSubEvents } = await import('#native-modules/J6PubSubEvents.ts');
+  for (const name of Object.values(J6PubSubEvents)) if (name !== REFRESH) await publish(phone, name);
+  const reply = { id: 1, topic_id: 1 };
+  await publish(phone, 'REPLY_CREATED', { reply });
+  await publish(phone, 'REGISTRY_REPLY_CREATED', { reply });
+  await publish(phone, 'RECOMMENDATION_CREATED', { replyId: 1, topicId: 1 });
+  await publish(phone, REFRESH);
+  await waitFor(() => expect(asked(phone).at(1)).toBeDefined());
+  await loaded(phone);
+  expect(asked(phone)).toEqual(['0 0 0', '0 0 0']);
+  expect(phone.top().queryByText('Acknowledge')).toBeNull();
+  expect(report).not.toHaveBeenCalled();
+});
+
+test('ads are counted from the first comment', async () => {
+  vi.doMock('#community/ads/AdRow.tsx', () => ({ CommentListAd: () => <Text>An ad</Text>, TopicDetailAd: () => null }));
+  onTestFinished(() => vi.doUnmock('#community/ads/AdRow.tsx'));
+  const phone = await openHospitalBag();
+  await scrollToEnd(phone);
+  const rows = phone.top().getAllByText(/^(Comment \d+|An ad)$/);
+  expect(rows.findIndex(({ textContent }) => textContent === 'An ad')).toBe(3);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id, RegistryPromo } from '#api/records.ts';
 import { fetchBabyRegistryPromos } from '#api/topics.ts';
@@ -7,10 +7,12 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { LightText, SemiboldText } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { mayFollowLink } from '#utils/contentLinks.ts';
+import { followLink } from '#utils/contentLinks.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const STORES: Record<number, string> = {
@@ -28,8 +30,7 @@ interface Props {
 /** Partner stores' promotions for starting a registry with them. */
 export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
   const [{ promos = [], note }, setOffers] = useState<{ promos?: RegistryPromo[]; note?: string }>({});
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
-  useEffect(() => {
+  useOnMount(() => {
     const load = async () => {
       const offers = await fetchBabyRegistryPromos(topicId).catch(() => null);
       if (offers?.promos?.length) {
@@ -39,7 +40,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
       onLoadData?.(Boolean(offers));
     };
     load();
-  }, []);
+  });
 
   if (promos.length === 0) return null;
   const open = ({ channel_type, cta_link }: RegistryPromo) => {
@@ -47,37 +48,34 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
       target_type: STORES[channel_type],
       topic_id: topicId,
     });
-    if (mayFollowLink(cta_link)) PageNav.openUrl(cta_link);
+    followLink(cta_link, PageNav.openUrl);
   };
   return (
     <View style={styles.strip}>
       <LightText style={styles.note}>{note}</LightText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cells}>
         {promos.map((promo) => (
-          <Touchable
-            key={promo.channel_type}
-            accessibilityRole="button"
-            style={styles.cell}
-            onPress={() => open(promo)}
-          >
-            <Image source={{ uri: promo.icon_url }} style={styles.icon} />
-            <View style={styles.texts}>
-              <SemiboldText numberOfLines={1} style={styles.title}>
-                {promo.title}
-              </SemiboldText>
-              <MarkdownText
-                lightFont
-                numberOfLines={2}
-                markdown={promo.description}
-                textStyle={styles.description}
-                boldTextStyle={styles.bold}
-              />
-              <View style={styles.link}>
-                <MarkdownText boldFont numberOfLines={1} markdown={promo.cta_text} textStyle={styles.linkText} />
-                <Icon name="arrow-right" size={14} color={J6Colors.highlightRed} />
+          <RowBoundary key={promo.channel_type} record={promo}>
+            <Touchable accessibilityRole="button" style={styles.cell} onPress={() => open(promo)}>
+              <Image source={{ uri: promo.icon_url }} style={styles.icon} />
+              <View style={styles.texts}>
+                <SemiboldText numberOfLines={1} style={styles.title}>
+                  {promo.title}
+                </SemiboldText>
+                <MarkdownText
+                  lightFont
+                  numberOfLines={2}
+                  markdown={promo.description}
+                  textStyle={styles.description}
+                  boldTextStyle={styles.bold}
+                />
+                <View style={styles.link}>
+                  <MarkdownText boldFont numberOfLines={1} markdown={promo.cta_text} textStyle={styles.linkText} />
+                  <Icon name="arrow-right" size={14} color={J6Colors.highlightRed} />
+                </View>
               </View>
-            </View>
-          </Touchable>
+            </Touchable>
+          </RowBoundary>
         ))}
       </ScrollView>
     </View>

@@ -1,8 +1,8 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
 import type { Fault } from '../../../backend/index.ts';
-import { openTopic, type Phone, recordNavigation } from '../../../host/testing.tsx';
+import { openCell, openTopic, type Phone, recordNavigation } from '../../../host/testing.tsx';
 
 const rn_version = expect.any(String);
 const DAY_12 = 'Day 12 and the test';
@@ -76,6 +76,133 @@ test('votes and bookmarks hold at once and stay; the first upvote of a run offer
   await waitFor(() => expect(host.messages).toEqual(['Bookmarked!']));
   expect(phone.eventsNamed('button_click_forum_topic_bookmark')).toEqual(Array(4).fill({ topic_id: id, rn_version }));
 });
+
+test('a downvote lowers the count only by the viewer’s own upvote', async () => {
+  const phone = await openTopic(DAY_12);
+  await phone.top().findByText('Upvote');
+  await pressLabel(phone, 'Downvote');
+  expect(told(phone, 'TOPIC_INFO_UPDATED')).toEqual([
+    { id: phone.topic.id, update: { liked: false, count_likes: 53, disliked: true } },
+  ]);
+});
+
+test.each([
+  { flags: Flag.ProductQuestion, type: 'product recommendation' },
+  { flags: Flag.ProductPoll, type: 'product recommendation' },
+  { flags: Flag.URL, type: 'url topic' },
+])('a topic with flags $flags is logged as "$type"', async ({ flags, type }) => {
+  const phone = await openTopic(DAY_12, { prepare: (topic) => Object.assign(topic, { flags }) });
+  await waitFor(() => expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ type }]));
+});
+
+test('"Comment" and "Edit this post" open their composers', async () => {
+  const phone = await openTopic(DAY_12, { prepare: (topic) => Object.assign(topic, { user_id: 101 }) });
+  const { id: topic_id, group_id } = phone.topic;
+  await phone.top().findByText('Upvote');
+  await pressLabel(phone, 'More');
+  await phone.press('Edit this post');
+  expect(phone.host.containers.at(-1)?.url).toMatch(/^\/community\/topic\/(edit|create)/);
+  await act(async () => phone.host.close());
+  fireEvent.click(phone.top().getByRole('button', { name: 'Comment' }));
+  expect(phone.host.containers.at(-1)?.url).toBe('/community/reply/create');
+  for (const event of ['button_click_forum_topic_topic_edit', 'button_click_forum_topic_op_comment']) {
+    expect(phone.eventsNamed(event)).toEqual([{ topic_id, group_id, rn_version }]);
+  }
+});
+
+test('a comment in a gift exchange shares the registry, and its event names the group', async () => {
+  const phone = await openTopic('Gift exchange', { props: { logCtx: { groupId: 3 } } });
+  await phone.top().findByText('TOP 4 GIFTERS');
+  const opened = recordNavigation(phone.host);
+  await phone.press('Add a comment');
+  expect(opened).toMatchObject([['presentURL', '/community/reply/create', { shareRegistry: true }, {}]]);
+  expect(phone.eventsNamed('button_click_forum_topic_add_comment')).toEqual([
+    { topic_id: String(phone.topic.id), group_id: 3, rn_version },
+  ]);
+});
+
+test.each([
+  { url: 'https://link.example/a', opens: true },
+  { url: 'javascript:alert(1)', opens: false },
+  { url: 'file:///etc/hosts', opens: false },
+  { url: '/debug/modal-demo', opens: false },
+])('the call to action opens $url: $opens', async ({ url, opens }) => {
+  const phone = await openTopic(DAY_12, {
+    prepare(topic, backend) {
+      Object.assign(topic, { url_path: url, url_title: 'Read on' });
+      backend.fault('GET /forum/topic/:id/baby_registry_promos', { innerRc: 1 });
+    },
+  });
+  await phone.top().findByText('Read on');
+  const opened = recordNavigation(phone.host);
+  await phone.press('Read on');
+  expect(opened.map(([, address]) => address)).toEqual(opens ? [url] : []);
+  expect(phone.eventsNamed('button_click_forum_topic_cta_button')).toEqual([
+    { topic_id: phone.topic.id, url, button_text: 'Read on', rn_version },
+  ]);
+});
+
+test('the prompts log their buttons', async () => {
+  const onComment = vi.fn();
+  const phone = await openCell(async () => {
+    const { TopicPromptRow } = await import('./TopicPromptRow.tsx');
+    const row = { topicId: 7, onComment, onSeen: () => {} };
+    return (
+      <>
+        <TopicPromptRow {...row} prompt="TopicDetailUpvote" />
+        <TopicPromptRow {...row} prompt="TopicDetailComment" />
+      </>
+    );
+  });
+  await pressLabel(phone, 'Close');
+  await phone.press('Add a comment');
+  expect(onComment).toHaveBeenCalledOnce();
+  expect(phone.eventsNamed('button_click_forum_topic_promo_banners_dismiss')).toEqual([
+    { topic_id: 7, type: 'upvote', rn_version },
+  ]);
+  expect(phone.eventsNamed('button_click_forum_topic_promo_banners_add_comment')).toEqual([
+    { topic_id: 7, rn_version },
+  ]);
+});
+
+test('a double tap on the cart leaves for the store once, and no store link escapes the check', async () => {
+  const phone = await openTopic('One present for a friend', {
+    account: 'guest',
+    prepare(topic, { community }) {
+      for (const { goods } of topic.rich_options ?? []) {
+        const product = community.goods.find(({ goods_uuid }) => goods_uuid === goods?.goods_uuid);
+        const [offer] = product?.goods_items ?? [];
+        if (!product || !offer) continue;
+        product.goods_items = [{ ...offer, channel_type: 2, add_to_baby_registry_link: 'file:///etc/hosts' }];
+      }
+      community.marks.set(900, 'own store registry', 2);
+    },
+  });
+  const [cart] = await phone.top().findAllByLabelText('Add to cart');
+  fireEvent.click(cart as HTMLElement);
+  fireEvent.click(cart as HTMLElement);
+  await waitFor(() => expect(phone.host.opened).not.toEqual([]));
+  fireEvent.click(phone.top().getAllByText('GET IT')[0] as HTMLElement);
+  expect(phone.eventsNamed('button_click_product_recom_add_to_cart')).toHaveLength(1);
+  expect(phone.eventsNamed('button_click_product_recom_add_to_registry')).toHaveLength(1);
+  expect(phone.host.opened).toEqual([expect.stringMatching(/^https:/)]);
+});
+
+test.each(['Gift', 'Add to Registry'])(
+  '"%s" toasts a general sentence when the response is no JSON',
+  async (button) => {
+    const phone = await openTopic('One present for a friend');
+    const { reduxStore } = await import('#app/store.ts');
+    const { fetchBabyRegistry } = await import('#baby-registry/data/registryThunks.ts');
+    const { GENERAL_ERROR } = await import('#utils/errorText.ts');
+    await act(() => reduxStore.dispatch(fetchBabyRegistry()));
+    const [target] = await phone.top().findAllByText(button === 'Gift' ? button : /^Add to /);
+    const network = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('<html>'));
+    fireEvent.click(target as HTMLElement);
+    await waitFor(() => expect(`${phone.host.messages} ${document.body.textContent}`).toContain(GENERAL_ERROR));
+    network.mockRestore();
+  },
+);
 
 test('an upvoted prompt does not come back, and sharing logs its source', async () => {
   localStorage.clear();
@@ -162,6 +289,7 @@ test.each<{ fault: Fault | null; toast: string; pages: number }>([
 ])('tags are sent word by word; then: $toast', async ({ fault, toast, pages }) => {
   const phone = await openTopic('A bottle for a baby');
   phone.backend.fault('POST /forum/topic/user_add_tags_to_topic', fault);
+  phone.backend.fault('GET /forum/topic/product_question/all_category_tags', fault);
   await phone.press('Tags');
   fireEvent.change(await phone.top().findByPlaceholderText(/^Add tags/), {
     target: { value: ' night ; soft,, red, ' },

@@ -1,5 +1,4 @@
 import { type ReactNode, useContext, useState } from 'react';
-import { Linking } from 'react-native';
 import { useStore } from 'react-redux';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import { PageContext } from '#app/contexts.ts';
@@ -10,6 +9,7 @@ import { buyProduct } from '#baby-registry/components/buyProduct.ts';
 import { PlatformPurchaseSelectCard } from '#baby-registry/components/PlatformPurchaseSelectCard.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { followLinkOutside } from '#utils/contentLinks.ts';
 import type { ProductActions } from './header/ProductsCarousel.tsx';
 
 const PAGE_SOURCE = 'question page';
@@ -39,7 +39,7 @@ export function useProductActions(): Required<ProductActions> & { sheets: ReactN
     const { channel_type, add_to_baby_registry_link: link } = offer;
     log(channel_type, offer.goods_item_uuid, offer.goods_uuid);
     const hasRegistryThere = store.getState().productRecommendation.userCreatedBabyRegistryStatus[channel_type];
-    if (hasRegistryThere && link) Linking.openURL(link).catch(() => {});
+    if (hasRegistryThere && link) followLinkOutside(link);
     else setGoodsItem(offer);
   };
 

@@ -3,9 +3,11 @@ import type { Id, TopicDetailResponse } from '#api/records.ts';
 import { fetchRepliesForTopicV2 } from '#api/topics.ts';
 import { useAppSelector } from '#app/store.ts';
 import { addSubreply, changeRows, useRecordUpdates } from '#community/components/recordUpdates.ts';
-import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
+import { useWarmHtmlParser } from '#community/content/useWarmHtmlParser.ts';
+import { type PagedLoad, type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { RefusedError } from '#utils/ApiErrors.ts';
 import { isSameId } from '#utils/ids.ts';
 import { PromptUtil } from '#utils/PromptUtil.ts';
 import { mapGoodsToOption, resolveVoteProductPoll } from '#utils/productPolls.ts';
@@ -30,11 +32,18 @@ export function useTopicPage(topicId: Id, replyId: string) {
   /** The parameters of the next request. `replyId` is cleared once a response has included that comment. */
   const query = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
 
-  const list = usePagedLoad<TopicRow, PageInfo>(
+  /** A refusal before any topic was shown reads "This post has been removed". Later ones are failed loads. */
+  const readAsRemoved = (error: unknown): TopicDetailResponse => {
+    if (error instanceof RefusedError && list.getRows().length === 0) return {};
+    throw error;
+  };
+
+  useWarmHtmlParser();
+  const list: PagedLoad<TopicRow, PageInfo> = usePagedLoad<TopicRow, PageInfo>(
     async (offset): Promise<RowsPage<TopicRow> & PageInfo> => {
       const sent = query.current;
       const [response, due] = await Promise.all([
-        fetchRepliesForTopicV2(topicId, offset, sent.sortBy, sent.replyId || '0'),
+        fetchRepliesForTopicV2(topicId, offset, sent.sortBy, sent.replyId || '0').catch(readAsRemoved),
         duePrompt().catch(() => undefined),
       ]);
       const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = response;

@@ -66,6 +66,17 @@ test("a vote counts at once, is published to every page, and survives the parent
   expect(poll.texts()).toBe('Thanks for participating!50%Ann50%Bea');
 });
 
+test.each([
+  ['topic_view', 'button_click_forum_poll_vote_on_view'],
+  ['topic_list', 'button_click_forum_poll_vote_on_feed'],
+])('a vote in a %s logs %s', async (pos, event) => {
+  const poll = await showPoll({ topic: plain, logCtx: { tabName: 'hot', pos } });
+  await poll.vote('Bea');
+  expect(poll.eventsNamed(event)).toEqual([
+    { topic_id: 12, option_index: 2, tab_name: 'hot', rn_version: expect.any(String) },
+  ]);
+});
+
 test('a product poll has events of its own', async () => {
   const poll = await showPoll({ topic: product });
   await poll.vote('Cleo');

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { votePoll } from '#api/posting.ts';
 import type { TopicRecord } from '#api/records.ts';
@@ -7,6 +7,8 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
+import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { countVote } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';
 import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions.tsx';
@@ -46,17 +48,10 @@ export function J6Poll({ topic, ...props }: J6PollProps) {
 function Poll(props: J6PollProps & { topic: TopicRecord }) {
   const { topic, logCtx = { tabName: '', pos: 'topic_view' }, showsInstruction = true, showPollResult } = props;
   const isProductPoll = isProductPollTopic(topic);
-  const [voting, setVoting] = useState(false);
   /** A vote that the back end has accepted but `topic` does not include yet. */
   const [ownVote, setOwnVote] = useState<number>();
-  const voteUnderWay = useRef(false);
-  const closed = useRef(false);
+  const isMounted = useIsMounted();
 
-  useEffect(() => {
-    return () => {
-      closed.current = true;
-    };
-  }, []);
   useEffect(() => {
     if (isProductPoll) AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOMMEND_POLL_DETAIL, { topic_id: topic.id });
   }, [isProductPoll, topic.id]);
@@ -66,22 +61,16 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
   const voteIndex = topic.voted ? topic.vote_index : ownVote;
   const showsResult = Boolean(showPollResult || topic.voted || ownVote !== undefined);
 
-  const vote = async (index: number) => {
-    if (voteUnderWay.current) return;
-    voteUnderWay.current = true;
-    setVoting(true);
-    const accepted = await succeeded(votePoll(topic.id, index), VOTE_FAILED);
-    voteUnderWay.current = false;
-    setVoting(false);
-    if (!accepted) return;
+  const [vote, voting] = useAction(async (index: number) => {
+    if (!(await succeeded(votePoll(topic.id, index), VOTE_FAILED))) return;
     setOwnVote(index);
     const counted = countVote(given, index);
     const rich_options = isProductPoll ? counted : null;
     const update = { voted: true, vote_index: index, options: counted, rich_options } as Partial<TopicRecord>;
     J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id: topic.id, update });
     J6PubSub.publish(J6PubSubEvents.USER_VOTE_POLL, { topic: { ...topic, ...update } });
-    if (!closed.current) props.afterVoting?.();
-  };
+    if (isMounted()) props.afterVoting?.();
+  });
 
   const total = options.reduce((sum, { votes }) => sum + votes, 0);
   const Choice = isProductPoll ? ProductChoice : PlainChoice;

@@ -10,12 +10,14 @@ interface Props {
   index: number;
   /** Never read: it only makes the row render again when it changes. */
   extraData: unknown;
+  isEssential?: boolean;
   render: RefObject<RenderRow<never>>;
 }
 
 const RowContent = ({ item, index, render }: Props) => render.current({ item: item as never, index });
 
 const ListRow = memo(function ListRow(props: Props) {
+  if (props.isEssential) return <RowContent {...props} />;
   return (
     <RowBoundary record={props.item}>
       <RowContent {...props} />
@@ -25,15 +27,21 @@ const ListRow = memo(function ListRow(props: Props) {
 
 /**
  * Makes a list's `renderItem`. A row renders again only when its record, its index or `extraData` has changed, and a
- * row that throws is left out.
+ * row that throws is left out, unless it `isEssential`: its error then reaches the page's boundary.
  */
-export function useRowRenderer<Row>(render: RenderRow<Row>, extraData?: unknown): RenderRow<Row> {
+export function useRowRenderer<Row>(
+  render: RenderRow<Row>,
+  extraData?: unknown,
+  isEssential?: (row: Row) => boolean,
+): RenderRow<Row> {
   const latest = useLatest(render);
   const known = useRef(extraData);
   if (!shallowEqual(known.current, extraData)) known.current = extraData;
   const data = known.current;
   return useCallback(
-    ({ item, index }) => <ListRow item={item} index={index} extraData={data} render={latest} />,
-    [data, latest],
+    ({ item, index }) => (
+      <ListRow item={item} index={index} extraData={data} isEssential={isEssential?.(item)} render={latest} />
+    ),
+    [data, isEssential, latest],
   );
 }

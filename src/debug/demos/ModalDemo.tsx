@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { Modal } from '#components/modal/Modal.tsx';
@@ -7,6 +7,7 @@ import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVS
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { Text } from '#nivo-ui/Text.tsx';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 const sampleGift = { flowUuid: 'flow-1', highlightNodeUuid: 'flow-1-step-2' };
 
@@ -17,11 +18,10 @@ export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialo
   const showTimeline = (params: object) => {
     Modal.showModal(page, GIFT_FORWARD_TIMELINE_SHEET, params, { enableBottomSheetDrag: false });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnMount(() => {
     const timer = setTimeout(() => showTimeline(sampleGift), 2000);
     return () => clearTimeout(timer);
-  }, []);
+  });
 
   const buttons: Record<string, () => void> = {
     dialog: () =>

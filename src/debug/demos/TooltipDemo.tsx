@@ -1,9 +1,10 @@
-import { type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type ReactNode, useContext, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { Tooltip } from '#components/tooltip/Tooltip.ts';
 import { Text } from '#nivo-ui/Text.tsx';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 const MESSAGE = "I'm trying to undo all changes since my last commit.";
 
@@ -12,8 +13,7 @@ export function TooltipDemo(): ReactNode {
   const upper = useRef<View>(null);
   const lower = useRef<View>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnMount(() => {
     Tooltip.show(page, MESSAGE, () => lower.current, { key: 'tooltip-2', pointerShape: 'arrow', action: 'got id' });
     const dismiss = () => Tooltip.dismiss(page);
     const timer = setTimeout(() => {
@@ -25,7 +25,7 @@ export function TooltipDemo(): ReactNode {
       });
     }, 100);
     return () => clearTimeout(timer);
-  }, []);
+  });
 
   const showAgain = () => Tooltip.show(page, MESSAGE, () => upper.current, { key: 'tooltip-1' });
   return (

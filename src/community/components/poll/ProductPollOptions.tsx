@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { votePoll } from '#api/posting.ts';
 import type { GoodsRecord, ProductPollOption, TopicRecord } from '#api/records.ts';
@@ -8,6 +8,7 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
 import { ProductPollSide } from './ProductPollSide.tsx';
@@ -37,16 +38,14 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const [topic, setTopic] = useState(props.topic);
   const [width, setWidth] = useState(0);
   const [voteUnderWay, setVoteUnderWay] = useState<number>();
-  const isVoting = useRef(false);
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId, vote_index, time_modified }) => {
     setTopic((poll) =>
       poll && isSameId(poll.id, topicId) ? resolveVoteProductPoll(poll, vote_index, time_modified) : poll,
     );
   });
 
-  const vote = async ({ option_index, goods }: ProductPollOption) => {
-    if (!topic || isVoting.current) return;
-    isVoting.current = true;
+  const [vote] = useAction(async ({ option_index, goods }: ProductPollOption) => {
+    if (!topic) return;
     setVoteUnderWay(option_index);
     AppInfo.log(LoggingData.BUTTON_CLICK_BABY_REGISTRY_POLL_VOTE, {
       page_source: pageSource,
@@ -56,7 +55,6 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
     });
     const request = votePoll(topic.id, option_index);
     const accepted = await succeeded(request, { always: VOTE_FAILED });
-    isVoting.current = false;
     setVoteUnderWay(undefined);
     if (!accepted) return;
     J6PubSub.publish(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, {
@@ -64,7 +62,7 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
       vote_index: option_index,
       time_modified: Math.floor(Date.now() / 1000),
     });
-  };
+  });
 
   const options = topic?.rich_options?.filter(({ goods }) => goods) ?? [];
   const total = options.reduce((sum, { votes = 0 }) => sum + votes, 0);

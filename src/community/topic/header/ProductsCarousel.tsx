@@ -10,6 +10,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { getGoodsPriceRangeV2 } from '#utils/prices.ts';
 import { ShopRecommendedPro } from '../img/shop_recommended_pro.tsx';
@@ -105,7 +106,9 @@ export function ProductsCarousel({
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
         {products.map((goods, place) => (
-          <ProductCard key={goods.goods_uuid} goods={goods} mostVotes={showsResult && place === 0} {...actions} />
+          <RowBoundary key={goods.goods_uuid} record={goods}>
+            <ProductCard goods={goods} mostVotes={showsResult && place === 0} {...actions} />
+          </RowBoundary>
         ))}
       </ScrollView>
     </View>

@@ -7,6 +7,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { followLink } from '#utils/contentLinks.ts';
 import { isProductLikeTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
 import { TopicRegistryPromos } from '../TopicRegistryPromos.tsx';
 
@@ -15,7 +16,7 @@ function CallToAction({ topic }: { topic: TopicRecord }) {
   if (isProductLikeTopic(topic) || isPromotionTopic(topic) || isURLTopic(topic) || !url || !title) return null;
   const open = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_CTA_BUTTON({ topic_id: id, url, button_text: title });
-    NativeNavigator.openURL(url);
+    followLink(url, NativeNavigator.openURL);
   };
   return (
     <View style={styles.box}>

@@ -1,5 +1,5 @@
 import Clipboard from '@react-native-clipboard/clipboard';
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { MoreButton } from '#community/components/MoreButton.tsx';
 import { CloseButton, J6Button } from '#components/j6/J6Button.tsx';
@@ -7,6 +7,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { followLinkOutside } from '#utils/contentLinks.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { urlComponentsFromUrl } from '#utils/url.ts';
 import type { WebPage } from './useWebPage.ts';
@@ -29,7 +30,7 @@ export function BrowserBar({ topic, address, web, onReport }: Props) {
     };
     const items = [
       { title: 'Copy link', action: copy },
-      { title: 'Open in browser', action: () => address && Linking.openURL(address).catch(() => {}) },
+      { title: 'Open in browser', action: () => followLinkOutside(address) },
       { title: 'Report this article', action: onReport },
     ];
     NativeNavigator.popDialog(items, anchor);
