@@ -1,16 +1,26 @@
 import dayjs from 'dayjs';
 import { get, getEvenRefused, post } from './client.ts';
-import type { Id, OffsetPage, Outcome, RecommendFeedItem, ResponseMap, TagRecord, TopicPage } from './records.ts';
+import type {
+  DailyFeedGroup,
+  Id,
+  OffsetPage,
+  Outcome,
+  RecommendFeedItem,
+  ResponseMap,
+  TagRecord,
+  TopicPage,
+} from './records.ts';
 import { fillPath } from './urls.ts';
 
 type FeedPage = OffsetPage & { feed_items?: RecommendFeedItem[]; map?: ResponseMap };
 
 /** Loads the feed by day, starting from the device's current date. */
 export const getRecommendDailyFeed = (offset: number) =>
-  get<{ result?: OffsetPage & { feeds?: { date: string; feed_items: RecommendFeedItem[] }[] } }>(
-    '/forum/prod_recomm/prodrecomm_home_top_feeds',
-    { offset, today_date: dayjs().format('YYYY-MM-DD'), infinite_loop: 1 },
-  );
+  get<{ result?: OffsetPage & { feeds?: DailyFeedGroup[] } }>('/forum/prod_recomm/prodrecomm_home_top_feeds', {
+    offset,
+    today_date: dayjs().format('YYYY-MM-DD'),
+    infinite_loop: 1,
+  });
 export const getIdeasFeedV2 = async (offset: number) =>
   (await get<{ result?: FeedPage }>('/forum/prod_recomm/prodrecomm_home_top_feeds_v2', { offset })).result;
 export const getRecommendNewFeeds = (offset: number) =>

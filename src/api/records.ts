@@ -122,6 +122,7 @@ export interface TopicRecord {
   /** Seconds since 1970. */
   time_created?: number;
   time_modified?: number;
+  time_removed?: number;
   image?: string;
   thumbnail?: string;
   liked?: WireFlag;
@@ -191,6 +192,12 @@ export interface ReplyRecord {
   goods?: GoodsRecord;
   br_purchase_uuid?: string;
   review_images?: string[];
+  is_popular_answer?: WireFlag;
+  /** A short form of `content`, for cards. */
+  preview_content?: string;
+  /** The text of a comment that tells a registry story, and that registry. */
+  desc?: string;
+  br_uuid?: string;
 }
 
 export interface GroupRecord {
@@ -362,6 +369,28 @@ export interface GoodsCategoryRecord {
   summary_goods_uuids?: string[];
 }
 
+/** The colours and images that the server chose for a feed card. */
+export interface FeedCardStyles {
+  title_color?: string;
+  /** Despite its name, the colour of the highlighted part of the heading. */
+  bg_color?: string;
+  bg_color_v2?: string;
+  bg_img_v2?: { url?: string; width?: number; height?: number };
+  /** The colour of the brand line. */
+  color?: string;
+  icon_url_v2?: string;
+  v3?: { emoji_url?: string };
+  background_color?: string;
+  background_img?: string;
+  background_img_width?: number;
+  background_img_height?: number;
+}
+
+export interface DailyFeedGroup {
+  date?: string;
+  feed_items?: (RecommendFeedItem | undefined)[];
+}
+
 /** An item of a recommendation feed; its type says which of the payloads it has. */
 export interface RecommendFeedItem {
   type: string;
@@ -370,12 +399,13 @@ export interface RecommendFeedItem {
   title?: string;
   subtitle?: string;
   description?: string;
+  styles?: FeedCardStyles;
   empty?: boolean;
   topic_id?: Id;
   tag_uuid?: string;
   link?: string;
   goods?: GoodsRecord;
-  goods_list?: GoodsRecord[];
+  goods_list?: (GoodsRecord | undefined)[];
   reply?: ReplyRecord;
   topic?: TopicRecord;
   topics?: { topics?: TopicRecord[]; map?: ResponseMap };
@@ -528,6 +558,11 @@ export interface GoodsRecord {
   count_replies?: number;
   liked?: WireFlag;
   goods_items?: GoodsItemRecord[];
+  /** A paid placement, whose impressions are reported under `placement`. */
+  sponsored?: WireFlag;
+  placement?: string;
+  /** The topic that holds the product's reviews. */
+  review_topic_id?: Id;
   /** Set by the client: marks the image as an advertisement. */
   showSponsoredTag?: boolean;
 }

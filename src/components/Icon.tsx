@@ -43,6 +43,7 @@ import { __iconData as SlidersHorizontal } from 'lucide-react-native/icons/slide
 import { __iconData as SquarePen } from 'lucide-react-native/icons/square-pen';
 import { __iconData as Star } from 'lucide-react-native/icons/star';
 import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down';
+import { __iconData as ThumbsUp } from 'lucide-react-native/icons/thumbs-up';
 import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
 import { __iconData as Tv } from 'lucide-react-native/icons/tv';
 import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
@@ -107,6 +108,7 @@ const outlined = {
   pointer: () => Pointer,
   post: () => FileText,
   recent: () => History,
+  recommend: () => ThumbsUp,
   refresh: () => RefreshCw,
   search: () => Search,
   settings: () => SlidersHorizontal,

@@ -61,6 +61,8 @@ interface Props {
   addedImageStyle?: StyleProp<ImageStyle>;
 }
 
+const ICON_LABELS = { normal: 'Get', add: 'Add', added: 'Added' };
+
 /** Buys a product; for users with a registry, adds it there, or opens the item that was made of it. */
 export function AddToRegistryButton(props: Props) {
   const { goods, pageSource = '' } = props;
@@ -114,6 +116,7 @@ export function AddToRegistryButton(props: Props) {
   const state = !isOwner ? 'normal' : itemUuid ? 'added' : 'add';
   return (
     <J6Button
+      accessibilityLabel={props[`${state}Text`] ? undefined : ICON_LABELS[state]}
       text={props[`${state}Text`]}
       image={props[`${state}Image`]}
       style={[props.normalStyle, props[`${state}Style`]]}

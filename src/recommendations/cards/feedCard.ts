@@ -1,0 +1,31 @@
+import type { GoodsRecord, RecommendFeedItem } from '#api/records.ts';
+
+/** The page source of what is opened from a framed card. */
+export const CARD_PAGE_SOURCE = 'top_recom_card';
+
+export type GetButtonHandler = (goods: GoodsRecord, cardType: string, date?: string) => void;
+
+/** What a feed hands to its cards; each card picks what it needs. */
+export interface FeedCardProps {
+  feed: RecommendFeedItem;
+  pageSource: string;
+  /** The id of the hosting page, which composers get as their channel. */
+  pageId?: string;
+  userHasRegistry?: boolean;
+  onLogCardClick?: (item: RecommendFeedItem) => void;
+  /** What GET does for users without a registry. */
+  handleClickGetButton?: GetButtonHandler;
+}
+
+/** What the product and tag pages add to their page impression. */
+export interface LogInfo {
+  page_source?: string;
+  card_type?: string;
+  date?: string;
+}
+
+export const cardLogInfo = ({ type, date }: RecommendFeedItem, pageSource = CARD_PAGE_SOURCE): LogInfo => ({
+  page_source: pageSource,
+  card_type: type,
+  date,
+});
