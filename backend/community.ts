@@ -151,7 +151,7 @@ export class Community {
   addGoods({ title, link }: { title: string; link: string }, goods_uuid = goodsId(title)): Goods {
     const made = makeGoods([title, '', 'General', 0, 'bear', '1']);
     const offers = made.goods_items.map((offer) => ({ ...offer, goods_uuid, link, origin_link: link }));
-    const goods = { ...made, goods_uuid, goods_items: offers };
+    const goods = { ...made, goods_uuid, review_topic_id: this.newId(), goods_items: offers };
     this.goods.push(goods);
     return goods;
   }
@@ -225,6 +225,18 @@ export class Community {
       vote_index: vote,
       replier: last && this.people.get(String(last.user_id)),
       last_reply_time: last?.time_created,
+    };
+  }
+
+  /** A question with its first answers, as the question lists show it. */
+  seeQuestion(topic: TopicRecord, me: UserRecord): TopicRecord {
+    const answers = this.repliesTo(topic.id).slice(0, 3);
+    return {
+      ...this.seeTopic(topic, me),
+      replies: answers.map((reply, at) => ({
+        ...this.seeReply(reply, me),
+        is_popular_answer: at === 0 && answers.length > 2,
+      })),
     };
   }
 

@@ -20,14 +20,6 @@ export const goods = (community: Community) => {
       ...tag,
       tag_count: community.topics.all().filter(({ tags_v2 }) => tags_v2?.some(({ uuid }) => uuid === tag.uuid)).length,
     }));
-  /** A question with its first answers, as the question lists show it. */
-  const question = (topic: TopicRecord, me: UserRecord) => ({
-    ...community.seeTopic(topic, me),
-    replies: community
-      .repliesTo(topic.id)
-      .slice(0, 3)
-      .map((reply) => community.seeReply(reply, me)),
-  });
   const questions =
     (order: (a: TopicRecord, b: TopicRecord) => number): Endpoints[string] =>
     ({ tag_uuid, offset }, me) => {
@@ -36,7 +28,11 @@ export const goods = (community: Community) => {
         .filter((topic) => isAbout(topic, Flag.ProductQuestion, Flag.ProductPoll))
         .filter(({ tags_v2 }) => !tag_uuid || tags_v2?.some(({ uuid }) => uuid === tag_uuid));
       const [shown, next] = pageOf(found.toSorted(order), offset);
-      return { topics: shown.map((topic) => question(topic, me)), map: community.pollMap(shown, me), ...next };
+      return {
+        topics: shown.map((topic) => community.seeQuestion(topic, me)),
+        map: community.pollMap(shown, me),
+        ...next,
+      };
     };
   const pageOfGoods = (list: Goods[], { offset, num, limit }: Fields, me: UserRecord) => {
     const [shown, next] = pageOf(best(list), offset, Number(num ?? limit ?? 15));

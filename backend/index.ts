@@ -10,6 +10,7 @@ import { groups } from './groups.ts';
 import { inbox } from './inbox.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
+import { recommendationFeeds } from './recommendationFeeds.ts';
 import { registry } from './registry.ts';
 import { registryGoods } from './registryGoods.ts';
 import { search } from './search.ts';
@@ -35,6 +36,7 @@ const families: Family[] = [
   groups,
   goods,
   discover,
+  recommendationFeeds,
   inbox,
   search,
   stickers,

@@ -1,11 +1,13 @@
 import type { LaunchProps } from '#native-modules/host.ts';
 import { debugSamples } from './samples/debug.ts';
+import { recommendationSamples } from './samples/recommendations.ts';
 import type { Sample } from './samples/Sample.ts';
 import { topicSamples } from './samples/topics.ts';
 
 /** The samples by feature. Every route has at least one. */
 export const sampleRoutes: Record<string, Sample[]> = {
   Topics: topicSamples,
+  Recommendations: recommendationSamples,
   'Developer pages': debugSamples,
 };
 

@@ -12,6 +12,9 @@ export const STORES: Record<number, [name: string, site: string]> = {
   [TYPE_BBBABY]: ['buybuy BABY', 'bbbaby.example'],
 };
 
+const SPONSORED = ['Hush white noise bear', 'Cellular cotton blanket', 'Stacking moons'];
+const OUT_OF_STOCK = ['offer-weekend-travel-cot-3', 'offer-slow-evening-bath-salts-5'];
+
 export const slug = (title: string) => title.toLowerCase().replace(/\W+/g, '-');
 export const goodsId = (title: string) => `goods-${slug(title)}`;
 
@@ -75,13 +78,17 @@ export function makeGoods([title, brand, category, dollars, drawing, stores]: Ro
     images: ['', '-2', '-3'].map((view) => ({ url: image(view) })),
     description: `<p>${title} by ${brand}: made to be used every day, easy to clean, and tested by the parents of our community.</p>`,
     count_likes: (at * 37) % 210,
+    review_topic_id: 80_000 + at,
+    ...(SPONSORED.includes(title) && { sponsored: true, showSponsoredTag: true }),
     goods_items: [...stores].map((digit, place) => {
       const channel_type = Number(digit);
       const [channel_title = '', site] = STORES[channel_type] ?? [];
       const link = `https://www.${site}/${slug(title)}`;
       const price = Math.round(dollars * 1_000_000) + place * 1_500_000;
+      const goods_item_uuid = `offer-${slug(title)}-${channel_type}`;
       return {
-        goods_item_uuid: `offer-${slug(title)}-${channel_type}`,
+        goods_item_uuid,
+        ...(OUT_OF_STOCK.includes(goods_item_uuid) && { out_of_stock: true }),
         goods_uuid,
         channel_type,
         price,

@@ -359,6 +359,17 @@ const kinds = (): TopicSeed[] => [
     title: 'New here, hello!',
     content: body('My sister sent me. She says you are better than the leaflet.'),
   },
+  {
+    id: 5170,
+    place: 64,
+    group_id: 22,
+    user_id: 119,
+    flags: Flag.ProductQuestion,
+    title: 'Is there a night light that a toddler cannot switch off?',
+    tags: ['Nursery'],
+    comments: 0,
+    content: body('He turns it off, and then he is afraid of the dark.', block.image('nursery', 'light')),
+  },
 ];
 
 /** Everyday topics. */

@@ -11,6 +11,10 @@ export function linkParams(params: RouteParams, launchOnly: readonly string[] = 
   return Object.fromEntries(Object.entries(params).filter(([name]) => !isDropped(name) && !isDropped(camelCase(name))));
 }
 
+/** A link's `is_root`: any integer but 0 is true, any other text false, and none gives the route's default. */
+export const rootFlag = (isRoot: string | undefined, byDefault: boolean): boolean =>
+  isRoot ? Boolean(Number.parseInt(isRoot, 10)) : byDefault;
+
 /** Layers a page's props: the link's camel-cased parameters, over them the route's own, over those the router's. */
 export function withLinkProps(
   page: ReactElement,

@@ -10,6 +10,9 @@ export const wishlistLinkHost = 'wishlist.nivo.example';
 /** Shown for a registry item without an image of its own. */
 export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 
+/** Serves the images that pages load by path. */
+export const imageHost = 'https://images.nivo.example';
+
 /** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 

@@ -3,6 +3,7 @@ import { __iconData as ArrowBigUp } from 'lucide-react-native/icons/arrow-big-up
 import { __iconData as ArrowLeft } from 'lucide-react-native/icons/arrow-left';
 import { __iconData as ArrowRight } from 'lucide-react-native/icons/arrow-right';
 import { __iconData as ArrowUp } from 'lucide-react-native/icons/arrow-up';
+import { __iconData as Bell } from 'lucide-react-native/icons/bell';
 import { __iconData as BookOpen } from 'lucide-react-native/icons/book-open';
 import { __iconData as Bookmark } from 'lucide-react-native/icons/bookmark';
 import { __iconData as Bug } from 'lucide-react-native/icons/bug';
@@ -44,6 +45,7 @@ import { __iconData as SquarePen } from 'lucide-react-native/icons/square-pen';
 import { __iconData as Star } from 'lucide-react-native/icons/star';
 import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down';
 import { __iconData as ThumbsUp } from 'lucide-react-native/icons/thumbs-up';
+import { __iconData as TicketPercent } from 'lucide-react-native/icons/ticket-percent';
 import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
 import { __iconData as Tv } from 'lucide-react-native/icons/tv';
 import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
@@ -76,6 +78,7 @@ const outlined = {
   'arrow-up': () => ArrowUp,
   back: () => ChevronLeft,
   'back-android': () => ArrowLeft,
+  bell: () => Bell,
   book: () => BookOpen,
   bookmark: () => Bookmark,
   browse: () => Compass,
@@ -90,6 +93,7 @@ const outlined = {
   close: () => X,
   'close-circle': () => CircleX,
   comment: () => MessageCircle,
+  coupon: () => TicketPercent,
   delete: () => Trash2,
   eye: () => Eye,
   filter: () => ListFilter,

@@ -63,6 +63,7 @@ export const J6PubSubEvents = {
   EVENT_CHAT_V2_MESSAGE_RECEIVED_NEW_EVENT: 'event_chat_v2_message_received_new_event',
   NOTIFICATION_ITEMS_READ: 'notification_items_read',
   NOTIFICATION_LIST_REFRESH: 'notification_list_refresh',
+  DOUBLE_TAP_RECOMMEND_TAB: 'event_double_tap_recommend_tab',
   EVENT_RETAP_HOME_TAB: 'event_retap_home_tab',
   EVENT_SWITCH_HOME_TAB: 'event_switch_home_tab',
 } as const;
@@ -89,7 +90,7 @@ interface PayloadsByKey {
   USER_VOTE_PRODUCT_POLL: { topicId: Id; vote_index: number; time_modified: number };
   TOPIC_CREATED: { topic: TopicRecord; channelId?: unknown; page_source?: string };
   TOPIC_DELETED: TopicRecord;
-  REPLY_CREATED: { reply: ReplyRecord };
+  REPLY_CREATED: { reply: ReplyRecord; channelId?: unknown };
   REGISTRY_REPLY_CREATED: { reply: ReplyRecord };
   GIFT_EXCHANGE_REPLY_CREATED: { topicId: Id; replyId: Id };
   RECOMMENDATION_CREATED: {

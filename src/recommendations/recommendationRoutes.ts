@@ -1,7 +1,18 @@
+import { rootFlag } from '#app/linkParams.ts';
+import { OfferPageNames } from '#app/OfferPageNames.ts';
+import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteRecord } from '#app/routes.ts';
+import { RecommendHome } from './home/RecommendHome.tsx';
 
 /** The two homes, which lead the offers' table. */
-export const recommendationHomeRoutes: RouteRecord[] = [];
+export const recommendationHomeRoutes: RouteRecord[] = [
+  pageRoute({
+    path: '/offers',
+    pageName: OfferPageNames.ReomdHomePage,
+    page: () => RecommendHome,
+    props: ({ is_root }) => ({ isRoot: rootFlag(is_root, true) }),
+  }),
+];
 
 /** The pages under "/daily_essential", which end it. */
 export const dailyEssentialRoutes: RouteRecord[] = [];

@@ -68,6 +68,9 @@ export const updateUserLastClickWeeklyReportTime = (time: number) => ({
   time,
 });
 
+export const selectHasNewCoupons = ({ coupons: { coupons, couponsLastCheckTime } }: { coupons: CouponsState }) =>
+  coupons.some(({ time_created = -1 }) => time_created > couponsLastCheckTime / 1000);
+
 type Action = ReturnType<
   | typeof getCouponsSuccess
   | typeof updateCoupons

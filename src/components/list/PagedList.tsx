@@ -40,13 +40,15 @@ export interface PagedListProps<Row> extends Omit<FlatListProps<Row>, SetHere> {
   /** Remounts every row after a refresh. */
   useRefreshKey?: boolean;
   triggerInitLoad?: boolean;
+  /** Identifies a row's record, so that it is listed once. */
+  keyOf?: (row: Row) => unknown;
   /** Other data that the rows depend on; they re-render when it changes. */
   extraData?: unknown;
 }
 
 /** A list that loads its rows page by page as the user scrolls. */
 export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
-  const { ref, dataFetcher, renderItem, useRefreshKey, triggerInitLoad = true, extraData, ...listProps } = props;
+  const { ref, dataFetcher, renderItem, useRefreshKey, triggerInitLoad = true, keyOf, extraData, ...listProps } = props;
   const { keyExtractor = (_, index) => String(index) } = props;
   const listRef = useRef<FlatList<Row>>(null);
   const emptyPages = useRef(0);
@@ -60,7 +62,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
       emptyPages.current = 0;
       return { next_offset: page.next_offset };
     },
-    { loadOnMount: triggerInitLoad },
+    { loadOnMount: triggerInitLoad, keyOf },
   );
   const { loadMore, refreshing, loadingState } = list;
 

@@ -35,7 +35,9 @@ export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key=
 
 function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const { pageSource, isInTopicDetailPage, bottomBtnType } = props;
-  const [topic, setTopic] = useState(props.topic);
+  const [ownTopic, setTopic] = useState(props.topic);
+  // The owner may learn of a vote first, from a reload or from a poll of another kind.
+  const topic = props.topic?.voted && !ownTopic?.voted ? props.topic : ownTopic;
   const [width, setWidth] = useState(0);
   const [voteUnderWay, setVoteUnderWay] = useState<number>();
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId, vote_index, time_modified }) => {

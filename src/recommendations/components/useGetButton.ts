@@ -1,0 +1,31 @@
+import { useContext } from 'react';
+import { PageContext } from '#app/contexts.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { CARD_PAGE_SOURCE, type GetButtonHandler } from '#recommendations/cards/feedCard.ts';
+
+interface Options {
+  /** The end of the page source in the store's link. */
+  linkSource: string;
+  logsDate: boolean;
+}
+
+/** GET on a feed card leaves for the product's only store. With several stores it is only logged. */
+export function useGetButton({ linkSource, logsDate }: Options): GetButtonHandler {
+  const page = useContext(PageContext);
+  const component = useAnalyticsComponent();
+  return (goods, card_type, date) => {
+    const offer = goods.goods_items?.length === 1 ? goods.goods_items[0] : undefined;
+    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART, {
+      page_source: CARD_PAGE_SOURCE,
+      type: offer?.channel_type ?? '',
+      entity_uuid: offer?.goods_item_uuid,
+      tgt_uuid: (offer ?? goods).goods_uuid,
+      card_type,
+      date: logsDate ? date : undefined,
+    });
+    if (offer) openStoreLink(page, offer, UnilogInfoManager.genPageSource(component, linkSource));
+  };
+}

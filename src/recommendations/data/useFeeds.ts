@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import type { RecommendFeedItem } from '#api/records.ts';
+import type { LoadingState } from '#components/list/usePagedLoad.ts';
+import { captureException } from '#utils/captureException.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { loadNewFeed, newFeedKey } from './newFeed.ts';
+import { itemWithVote, usePollVotes } from './pollVotes.ts';
+
+type Items = readonly RecommendFeedItem[];
+
+export interface TopFeedPage {
+  items: Items;
+  /** Where the next reload goes on; a negative offset ends all reloading. */
+  next_offset: number;
+}
+
+interface State {
+  topFeeds: Items;
+  nextOffset: number;
+  newFeeds: Items;
+  newFeedNextOffset: number;
+  /** Both feeds are loading. */
+  refreshing: boolean;
+  /** Of the latest load, be it a reload or a further page. */
+  loadingState: LoadingState;
+  isFirstLoad: boolean;
+}
+
+const START: State = {
+  topFeeds: [],
+  nextOffset: 0,
+  newFeeds: [],
+  newFeedNextOffset: 0,
+  refreshing: false,
+  loadingState: 'idle',
+  isFirstLoad: true,
+};
+
+function withoutRepeats(items: Items): Items {
+  const keys = items.map(newFeedKey);
+  return items.filter((item, index) => keys.indexOf(newFeedKey(item)) === index);
+}
+
+export type Feeds = ReturnType<typeof useFeeds>;
+
+/**
+ * One batch of a top feed, followed by the pages of the new feed. Every reload moves the top feed on to its next batch
+ * and starts the new feed again. A failed load changes neither rows nor offsets.
+ */
+export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>) {
+  const [state, setState] = useState(START);
+  const [{ change, ...actions }] = useState(() => {
+    let current = START;
+    let latestLoad = 0;
+
+    const change = (part: (feeds: State) => Partial<State>) => {
+      current = { ...current, ...part(current) };
+      setState(current);
+    };
+
+    async function run(refreshing: boolean, load: () => Promise<Partial<State>>): Promise<void> {
+      const thisLoad = ++latestLoad;
+      change(() => ({ refreshing, loadingState: 'loading' }));
+      const loaded = await load().catch((error) => void captureException(error));
+      if (thisLoad !== latestLoad) return;
+      change(() => ({ ...loaded, loadingState: loaded ? 'idle' : 'failed', refreshing: false, isFirstLoad: false }));
+    }
+
+    return {
+      change,
+      async reload(): Promise<void> {
+        if (current.refreshing || current.nextOffset < 0) return;
+        await run(true, async () => {
+          const [top, page] = await Promise.all([loadTopFeed(current.nextOffset), loadNewFeed(0)]);
+          return {
+            topFeeds: top.items,
+            nextOffset: top.next_offset,
+            newFeeds: withoutRepeats(page.items),
+            newFeedNextOffset: page.next_offset,
+          };
+        });
+      },
+      /** The next page of the new feed; after a failure, the same one again. */
+      async loadMore(): Promise<void> {
+        if (current.loadingState === 'loading' || current.newFeedNextOffset < 0) return;
+        await run(false, async () => {
+          const page = await loadNewFeed(current.newFeedNextOffset);
+          return {
+            newFeeds: withoutRepeats([...current.newFeeds, ...page.items]),
+            newFeedNextOffset: page.next_offset,
+          };
+        });
+      },
+    };
+  });
+
+  useOnMount(() => void actions.reload());
+  usePollVotes((applyVote) => {
+    const withVote = (items: Items) => items.map((item) => itemWithVote(item, applyVote));
+    change(({ topFeeds, newFeeds }) => ({ topFeeds: withVote(topFeeds), newFeeds: withVote(newFeeds) }));
+  });
+
+  const noResult = state.loadingState !== 'loading' && !state.topFeeds.length && !state.newFeeds.length;
+  return { ...state, ...actions, noResult: noResult && !state.isFirstLoad };
+}

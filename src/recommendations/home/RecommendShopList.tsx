@@ -1,0 +1,94 @@
+import { useImperativeHandle, useRef } from 'react';
+import { FlatList, Image, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getPopularCategories } from '#api/discover.ts';
+import type { GoodsCategoryRecord } from '#api/records.ts';
+import { useAppSelector } from '#app/store.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { usePagedLoad } from '#components/list/usePagedLoad.ts';
+import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { CategorySection2 } from '#recommendations/components/shop/CategorySection2.tsx';
+import { scrollYProps, type TabPageProps, topInsetProps } from '#recommendations/components/tabPage.tsx';
+import { hasRegistry } from '#utils/apps.ts';
+import { followLink } from '#utils/contentLinks.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
+
+type Props = Pick<TabPageProps, 'ref' | 'contentInsetTop' | 'onScrollYUpdate'>;
+
+/** The popular categories. They load when the tab is first selected. */
+export function RecommendShopList({ ref, contentInsetTop, onScrollYUpdate }: Props) {
+  const userHasRegistry = useAppSelector(hasRegistry);
+  const categories = usePagedLoad(async () => ({ items: await getPopularCategories() }), { loadOnMount: false });
+  const triggeredFirstLoad = useRef(false);
+  const [load] = useAction(() => {
+    triggeredFirstLoad.current = true;
+    return categories.refresh();
+  });
+  useImperativeHandle(ref, () => ({
+    triggerFirstLoad() {
+      if (!triggeredFirstLoad.current) load();
+    },
+  }));
+
+  const renderItem = useRowRenderer<GoodsCategoryRecord>(({ item }) => (
+    <CategorySection2 category={item} pageSource="recom_homepage_shop" />
+  ));
+  return (
+    <FlatList
+      data={categories.rows}
+      renderItem={renderItem}
+      keyExtractor={({ uuid }) => String(uuid)}
+      disableVirtualization
+      removeClippedSubviews
+      refreshing={categories.refreshing}
+      onRefresh={load}
+      ListHeaderComponent={userHasRegistry && !categories.refreshing ? <Promotions /> : null}
+      ItemSeparatorComponent={SectionSeparator}
+      ListFooterComponent={<View style={styles.footer} />}
+      {...(Platform.OS === 'ios' && topInsetProps(contentInsetTop, { belowStatusBar: true }))}
+      {...scrollYProps(onScrollYUpdate)}
+    />
+  );
+}
+
+function Promotions() {
+  const promotions = useAppSelector((state) => state.br.home_promotions);
+  const width = (useWindowDimensions().width - 16) / 4.5 - 8;
+  return (
+    <>
+      {promotions?.length ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          scrollsToTop={false}
+          contentContainerStyle={styles.strip}
+        >
+          {promotions.map(({ icon, text, link }, index) => (
+            <Touchable
+              // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may share a link
+              key={`${link}-${index}`}
+              accessibilityRole="link"
+              style={{ width }}
+              onPress={() => followLink(link, NativeNavigator.openURL)}
+            >
+              <Image source={{ uri: icon }} resizeMode="contain" style={{ width, height: width }} />
+              <Text numberOfLines={2} style={styles.promotion}>
+                {text}
+              </Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      ) : null}
+      <SectionSeparator />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 8, padding: 16 },
+  promotion: { marginTop: 6, fontSize: 13, color: J6Colors.darkText, textAlign: 'center' },
+  footer: { height: 100 },
+});

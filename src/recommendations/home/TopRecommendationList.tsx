@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
+import { FeedList, type FeedTabProps } from '#recommendations/components/FeedList.tsx';
+import { loadDailyFeed } from '#recommendations/data/dailyFeed.ts';
+import { useFeeds } from '#recommendations/data/useFeeds.ts';
+import { BrHomeFloatingBar } from './BrHomeFloatingBar.tsx';
+
+/** A batch of the daily picks, and the new feed below it. */
+export function TopRecommendationList(props: FeedTabProps) {
+  const feeds = useFeeds(loadDailyFeed);
+  const { loadingState, refreshing, noResult } = feeds;
+  return (
+    <FeedList
+      {...props}
+      variant="top"
+      feeds={feeds}
+      renderFloatingBar={(ref) => <BrHomeFloatingBar innerRef={ref} />}
+      footer={
+        <View style={styles.footer}>
+          <LoadingMoreFooter
+            loadingState={loadingState === 'loading' ? 'loading' : 'idle'}
+            refreshing={refreshing}
+            noResult={noResult}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // If the height followed the state, the list would reach its end anew and repeat a failing request without pause.
+  footer: { height: 120 },
+});
