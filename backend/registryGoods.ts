@@ -24,6 +24,13 @@ function suggestions(title: string, chosen: Product[]) {
   );
 }
 
+const SPONSORED = ['Featherweight stroller', 'Lagoon bath seat'];
+
+function markSponsored(product: Product): Product {
+  if (!SPONSORED.includes(product.goods.title ?? '')) return product;
+  return { ...product, goods: { ...product.goods, sponsored: true, showSponsoredTag: true } };
+}
+
 /** The products that the registry service finds, suggests and makes. */
 export const registryGoods = (community: Community) =>
   serve(community.people, {
@@ -39,7 +46,9 @@ export const registryGoods = (community: Community) =>
     'GET /baby_registry/goods/search': ({ keyword = '', size = 20 }) => {
       const found = productsOf(community)
         .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
-        .slice(0, Number(size));
+        .slice(0, Number(size))
+        .map(markSponsored);
       return registryAnswer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
     },
+    'PUT /baby_registry/goods/search_hit': () => registryAnswer(),
   });

@@ -12,11 +12,34 @@ function marked(text: string | undefined, keyword: string, open: string, close: 
   return at < 0 ? undefined : text?.slice(0, at) + open + text?.slice(at, end) + close + text?.slice(end);
 }
 
+/** The few words of a post around what was looked for. */
+function excerpt(html = '', keyword: string): string {
+  const text = stripHtmlTags(html.replace(/<\/(p|li|h\d)>/g, ' $&'));
+  const at = text.toLowerCase().indexOf(keyword.toLowerCase());
+  const end = text.indexOf(' ', at + keyword.length + 40);
+  return text.slice(text.lastIndexOf(' ', at - 30) + 1, end < 0 ? undefined : end).trim();
+}
+
+const SUGGESTIONS = [
+  'hospital bag list',
+  'sleep regression',
+  'stroller for stairs',
+  'birth plan',
+  'heat pads',
+  'sleep',
+  'stroller',
+  'bath',
+  'baby',
+  'names',
+  'heartbeat',
+  'Second trimester',
+];
+
 /** Search in posts, comments and articles; groups and products have their own. */
 export const search = (community: Community) => {
   const highlight = ({ title, content }: TopicRecord, keyword: string) => ({
     title: [marked(title, keyword, '<em>', '</em>') ?? []].flat(),
-    content: [marked(stripHtmlTags(content), keyword, '<em>', '</em>') ?? []].flat(),
+    content: [marked(excerpt(content, keyword), keyword, '<em>', '</em>') ?? []].flat(),
   });
   const chapterOf = (id: unknown) => ({
     data: { chapter: chapters.find(({ chapter }) => chapter === Number(id)) ?? refuse('This chapter is gone.') },
@@ -47,9 +70,7 @@ export const search = (community: Community) => {
       trending: ['hospital bag', 'sleep', 'stroller', 'heartbeat', 'names'],
     }),
     'GET /forum/global_search/suggestions': () => ({
-      suggestions: ['hospital bag list', 'sleep regression', 'stroller for stairs', 'birth plan', 'heat pads'].map(
-        (keywords) => ({ keywords }),
-      ),
+      suggestions: SUGGESTIONS.map((keywords) => ({ keywords })),
     }),
 
     'GET /forum/article/get_chapter_by_id': ({ chapter_id }) => chapterOf(chapter_id),

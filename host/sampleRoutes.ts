@@ -2,12 +2,14 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { debugSamples } from './samples/debug.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import type { Sample } from './samples/Sample.ts';
+import { searchSamples } from './samples/search.ts';
 import { topicSamples } from './samples/topics.ts';
 
 /** The samples by feature. Every route has at least one. */
 export const sampleRoutes: Record<string, Sample[]> = {
   Topics: topicSamples,
   Recommendations: recommendationSamples,
+  Search: searchSamples,
   'Developer pages': debugSamples,
 };
 

@@ -163,3 +163,17 @@ export async function openTopic(
   await phone.open(`/community/topic/${topic.id}${query}`, props);
   return { ...phone, topic };
 }
+
+/** The queries of the requests to this endpoint, oldest first. */
+export const queriesTo = ({ backend }: Phone, endpoint: string) =>
+  backend.requests
+    .filter((request) => request.endpoint === endpoint)
+    .map(({ path }) => Object.fromEntries(new URLSearchParams(path.split('?')[1])));
+
+/** Types a text into the only field of the container on top, and presses the return key. */
+export async function submitText(phone: Phone, text: string): Promise<void> {
+  const field = await phone.top().findByRole('textbox');
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: text } });
+  await act(async () => void fireEvent.keyDown(field, { key: 'Enter' }));
+}

@@ -30,6 +30,20 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.texts()).toContain('Upvoted');
     });
 
+    test('searches everything, and adds a found product to the registry', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/community/global-search?tabs=products,topics,groups,articles');
+      // A scroll view takes the touches of the clock's first milliseconds for the end of a fling.
+      await phone.wait(100);
+      await phone.press('stroller');
+      await phone.waitFor('Featherweight stroller');
+      await phone.press('PRODUCTS');
+      await phone.wait(1000);
+      await phone.press('Add item');
+      await phone.waitFor('1 product has been added');
+      expect(phone.backend.requests.filter(({ path }) => path.includes('ad_event'))).toHaveLength(1);
+    });
+
     test('says that a page is missing, and goes back', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/debug/navigation-bar');

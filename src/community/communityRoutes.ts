@@ -2,7 +2,9 @@ import { CommunityPageNames } from '#app/CommunityPageNames.ts';
 import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteRecord } from '#app/routes.ts';
 import { J6ImageViewer } from '#components/j6/J6ImageViewer.tsx';
+import { globalSearchRoute } from '#scenes/sceneRoutes.ts';
 import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage.tsx';
+import { Search } from './search/Search.tsx';
 import { topicRoutes } from './topic/topicRoutes.ts';
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
@@ -21,4 +23,6 @@ export const communityRoutes: RouteRecord[] = [
     launchOnly: ['imgList', 'onDeleteImage'],
     needs: ['imgList'],
   }),
+  pageRoute({ path: '/community/search', pageName: CommunityPageNames.Search, page: () => Search }),
+  globalSearchRoute,
 ];

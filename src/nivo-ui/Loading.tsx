@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { LoadingPicture } from '#img/loading.tsx';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TurningLoader } from '#components/TurningLoader.tsx';
 import { Color } from './Color.ts';
 import { SemiboldText } from './Text.tsx';
 
@@ -12,21 +11,10 @@ interface LoadingProps {
 
 /** Fills the space of its parent while something loads. */
 export function Loading({ bgColor = Color.White, style, text }: LoadingProps) {
-  const [turn] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 900, easing: Easing.linear, useNativeDriver: true }),
-    );
-    turning.start();
-    return () => turning.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <View style={[styles.area, style]}>
       <View style={[StyleSheet.absoluteFill, styles.layer, { backgroundColor: bgColor }]}>
-        <Animated.View accessibilityLabel="Loading" style={{ transform: [{ rotate }] }}>
-          <LoadingPicture />
-        </Animated.View>
+        <TurningLoader turnDuration={900} />
         {text ? <SemiboldText style={styles.text}>{text}</SemiboldText> : null}
       </View>
     </View>

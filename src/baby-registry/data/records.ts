@@ -143,6 +143,10 @@ export interface Goods extends TimeColumns {
   review_topic_id?: number | string;
   tag_uuids?: string[];
   title?: string;
+  /** A paid result: its impressions are reported, under its `placement`. */
+  sponsored?: boolean | number;
+  placement?: string;
+  showSponsoredTag?: boolean;
 }
 
 /** A store's offer of a product. */

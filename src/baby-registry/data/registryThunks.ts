@@ -119,7 +119,7 @@ export const sendVerifyEmail = (email: string) =>
     (response) => response,
   );
 
-type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
+export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
 /** Needs no store, so that a search without one can run it. */
 export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {

@@ -8,26 +8,18 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { useStore } from 'react-redux';
 import type { GoodsRecord } from '#api/records.ts';
 import { PageContext } from '#app/contexts.ts';
-import type { AppDispatch, StoreState } from '#app/store.ts';
-import { useAppSelector } from '#app/store.ts';
+import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { addToRegistry } from '#baby-registry/components/addToRegistry.ts';
 import { buyProduct } from '#baby-registry/components/buyProduct.ts';
-import { canShowShareBrPromoDialog, getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
-import { createBrItem } from '#baby-registry/data/itemThunks.ts';
-import { BR_ITEM_TYPE_GOODS } from '#baby-registry/data/registryConstants.ts';
+import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
 import type { PictureSource } from '#components/base/PictureView.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
-import { Modal } from '#components/modal/Modal.tsx';
-import { SHARE_BR_PROMO_DIALOG } from '#components/modal/ModalRegister.tsx';
-import { NivoToast } from '#components/toast/NivoToast.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
 import { hasRegistry } from '#utils/apps.ts';
-import { errorText } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 
 interface Props {
@@ -68,7 +60,7 @@ export function AddToRegistryButton(props: Props) {
   const { goods, pageSource = '' } = props;
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
-  const store = useStore<StoreState>();
+  const dispatch = useAppDispatch();
   const isOwner = useAppSelector(hasRegistry);
   const itemUuid = useAppSelector((state) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
 
@@ -85,17 +77,14 @@ export function AddToRegistryButton(props: Props) {
     });
   };
 
-  const [add, adding] = useAction(async (source: string) => {
-    if (canShowShareBrPromoDialog(store.getState())) {
-      Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource: source, reason: 'add_item' });
-    }
-    const item = { goods_uuid: goods.goods_uuid, item_type: BR_ITEM_TYPE_GOODS };
-    try {
-      await (store.dispatch as AppDispatch)(createBrItem(item, source, props.successMessage));
-    } catch (error) {
-      if (!isSignUpRequired(error)) NivoToast.error(errorText(error));
-    }
-  });
+  const [add, adding] = useAction((source: string) =>
+    dispatch(
+      addToRegistry(
+        { goods_uuid: goods.goods_uuid },
+        { page, pageSource: source, successMessage: props.successMessage },
+      ),
+    ),
+  );
   const addToNivoRegistry = () => {
     const source = pageSource || AppInfo.currentPageName(component);
     if (itemUuid) PageNav.openEditBrItem(itemUuid, source);

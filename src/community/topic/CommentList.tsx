@@ -1,21 +1,12 @@
-import {
-  memo,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  type RefObject,
-  useCallback,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
-import { Animated, FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { memo, type ReactElement, type ReactNode, type Ref, type RefObject, useCallback, useMemo } from 'react';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { Id, ReplyRecord } from '#api/records.ts';
 import { hideReply } from '#app/slices/hiddenReplies.ts';
 import { useAppDispatch } from '#app/store.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { CommentListAd } from '#community/ads/AdRow.tsx';
 import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
+import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
 import { ReplyCell } from '#community/cells/ReplyCell.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
@@ -74,15 +65,7 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
   const adConfig = page.page?.comments_ad_config;
   const firstComment = rows.findIndex(({ type }) => type === 'reply');
 
-  const ads = useRef(new Map<number, AdRowHandle>());
-  const keepAd = (index: number) => (ad: AdRowHandle | null) => {
-    if (ad) ads.current.set(index, ad);
-    else ads.current.delete(index);
-  };
-  const [playAds] = useState(() => ({ changed }: { changed: ViewToken[] }) => {
-    for (const { index, isViewable } of changed)
-      ads.current.get(index ?? -1)?.playCTAAnimation(isViewable ? undefined : 0);
-  });
+  const { keepAd, playAds } = useAdAnimations();
 
   const renderItem = useRowRenderer<TopicRow>(
     ({ item: row, index }) => (

@@ -31,7 +31,11 @@ function statusOf({ rows, page, loadingState }: Loaded<unknown, unknown>): ListS
 }
 
 /** A record that arrives again replaces its older row. */
-function addRows<Row>(rows: readonly Row[], added: readonly Row[], keyOf?: (row: Row) => unknown): readonly Row[] {
+export function addRows<Row>(
+  rows: readonly Row[],
+  added: readonly Row[],
+  keyOf?: (row: Row) => unknown,
+): readonly Row[] {
   if (!keyOf) return [...rows, ...added];
   const byKey = new Map(rows.map((row) => [keyOf(row), row]));
   for (const row of added) byKey.set(keyOf(row), row);
@@ -112,6 +116,12 @@ export function usePagedLoad<Row, More>(
         replacesRows = keepRows;
         change({ refreshing: true, ...(!keepRows && { rows: [] }) });
         await loadPage();
+      },
+      /** Empties the list and drops a load that is on its way. Only a refresh fills it again. */
+      clear(): void {
+        latestLoad += 1;
+        nextOffset = -1;
+        change({ rows: [], loadingState: 'loaded-all', refreshing: false });
       },
       getRows: () => current.rows,
       setRows: (rows: readonly Row[]) => change({ rows }),

@@ -1,0 +1,130 @@
+import { act, fireEvent, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { openPage, type Phone, queriesTo, recordNavigation, submitText } from '../../../host/testing.tsx';
+
+const PAGE = '/community/search';
+const TOPICS = 'GET /forum/topic/search';
+const GROUPS = 'GET /forum/group/search';
+
+const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryAllByLabelText('Loading')).toEqual([]));
+const type = (phone: Phone, value: string) => fireEvent.change(phone.top().getByRole('textbox'), { target: { value } });
+const asked = (phone: Phone, endpoint: string) =>
+  queriesTo(phone, endpoint).map(({ keyword, offset }) => `${keyword}@${offset}`);
+const events = ({ host }: Phone) =>
+  host.events
+    .filter(({ name }) => /search|create_group/.test(name))
+    .map(({ name, params: { rn_version, ...params } }) => [name, params]);
+const responded = ({ backend }: Phone) =>
+  waitFor(() => expect(backend.requests.filter(({ status }) => status === 'waiting')).toEqual([]));
+
+test('trending and recent keywords search, and the recent ones can be cleared', async () => {
+  const phone = await openPage(PAGE);
+  await phone.top().findByText('Trending');
+  expect(phone.top().queryByText(/No result|Search History/)).toBeNull();
+  await phone.press('sleep');
+  await phone.top().findByText(/The hospital bag list/);
+  await submitText(phone, 'zzz ');
+  await phone.top().findByText('No result');
+  await submitText(phone, '  ');
+  await phone.press('zzz');
+  await loaded(phone);
+  await phone.press('Clear');
+  expect(phone.top().queryByText('Search History')).toBeNull();
+  expect(asked(phone, TOPICS)).toEqual(['sleep@0', 'zzz @0', 'zzz @0']);
+  expect(events(phone)).toEqual([
+    ['page_impression_forum_search', {}],
+    ['button_click_fourm_search_trending_keyword', { keyword: 'sleep' }],
+    ['button_click_forum_click_search', { keyword: 'zzz ' }],
+    ['button_click_forum_click_search', { keyword: '  ' }],
+    ['button_click_fourm_search_history_keyword', { keyword: 'zzz ' }],
+  ]);
+});
+
+test('an empty box searches the default keyword', async () => {
+  const phone = await openPage(PAGE);
+  await phone.top().findByPlaceholderText('hospital bag');
+  await submitText(phone, '');
+  await loaded(phone);
+  expect(asked(phone, TOPICS)).toEqual(['hospital bag@0']);
+  phone.top().getByDisplayValue('hospital bag');
+});
+
+test('another segment searches the text in the box, also while one is loading, and pages on with it', async () => {
+  const phone = await openPage(PAGE, { phone: 'android' });
+  phone.backend.hold(TOPICS);
+  await submitText(phone, 'sleep');
+  await phone.press('Topic');
+  type(phone, 'e');
+  const release = phone.backend.hold(GROUPS);
+  await phone.press('Group');
+  type(phone, 'not submitted');
+  release();
+  await waitFor(() => expect(asked(phone, GROUPS).slice(0, 2)).toEqual(['e@0', 'e@5']));
+  expect(asked(phone, TOPICS)).toEqual(['sleep@0']);
+
+  await phone.press('Create a group');
+  expect(events(phone).slice(2)).toEqual([
+    ['button_click_forum_search_topic', {}],
+    ['button_click_forum_search_group', {}],
+    ['button_click_forum_create_group', { page: 'search_group' }],
+  ]);
+  await act(async () => phone.host.publish('android_event_group_created'));
+  await phone.screen.findByText('Group Created!');
+});
+
+test.each(['', 'zzz'])('a late response does not fill the list once the box holds "%s"', async (text) => {
+  const phone = await openPage(PAGE);
+  phone.backend.fault(TOPICS, { delay: 150, once: true });
+  await submitText(phone, 'sleep');
+  await waitFor(() => expect(asked(phone, TOPICS)).toHaveLength(1));
+  await (text ? submitText(phone, text) : type(phone, text));
+  await responded(phone);
+  await loaded(phone);
+  expect(phone.top().queryByText(/The hospital bag list/)).toBeNull();
+  phone.top().getByText('Trending');
+});
+
+test('a failed search ends its spinner and is not repeated by itself', async () => {
+  const phone = await openPage(PAGE);
+  phone.backend.fault(TOPICS, 'offline');
+  await submitText(phone, 'sleep');
+  await phone.top().findByText('Search History');
+  await responded(phone);
+  expect(asked(phone, TOPICS)).toEqual(['sleep@0']);
+});
+
+test('a found topic follows its updates, and the ads of the topics stand among the comments too', async () => {
+  const phone = await openPage(`${PAGE}?search_key=sleep`);
+  const { id } = phone.backend.community.topicNamed('The hospital bag list');
+  await phone.top().findByText(/The hospital bag list/);
+  await act(async () => phone.host.publish('TOPIC_INFO_UPDATED', { id, update: { title: 'Renamed' } }));
+  await phone.top().findByText('Renamed');
+  expect(phone.top().queryByText(/shop now/i)).toBeNull();
+  type(phone, 'a');
+  await phone.press('Reply');
+  await phone.top().findAllByText(/shop now/i);
+});
+
+test('a found comment opens its topic there, and leaves the list when it is hidden', async () => {
+  const phone = await openPage(PAGE);
+  const [reply] = phone.backend.community.replies.all().filter(({ user_id }) => Number(user_id) !== 101);
+  Object.assign(reply ?? {}, { content: 'A needle' });
+  type(phone, 'needle');
+  await phone.press('Reply');
+  fireEvent.click(await phone.top().findByLabelText('More'));
+  await phone.press('Hide');
+  await phone.press('Yes, hide it.');
+  await phone.top().findByText('No result');
+
+  await submitText(phone, 'needle');
+  const navigation = recordNavigation(phone.host);
+  await phone.press('A needle');
+  const { id: reply_id, topic_id } = reply ?? {};
+  expect(events(phone).at(-1)).toEqual([
+    'button_click_forum_click_search_result',
+    { topic_id, reply_id, result_index: 0 },
+  ]);
+  expect(navigation).toMatchObject([
+    ['showURL', `/community/topic/${topic_id}?reply_id=${reply_id}`, { logCtx: { pageSource: 'search_reply' } }, {}],
+  ]);
+});

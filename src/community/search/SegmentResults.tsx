@@ -1,0 +1,44 @@
+import type { ReactElement } from 'react';
+import type { AdConfig, Id } from '#api/records.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
+import { Spinner } from '#common/Spinner.tsx';
+import { useSearchAds } from '#community/ads/useSearchAds.tsx';
+import { ListSeparator } from '#components/list/ListSeparator.tsx';
+import type { PagedLoad } from '#components/list/usePagedLoad.ts';
+import { keyOf } from './useSegmentSearch.ts';
+
+interface Props<Row> {
+  list: PagedLoad<Row>;
+  adConfig?: AdConfig;
+  renderRow(row: Row, index: number): ReactElement;
+  /** Shown while there are no rows and none are on their way. */
+  whenEmpty: ReactElement;
+}
+
+export function SegmentResults<Row extends { id: Id }>({ list, adConfig, renderRow, whenEmpty }: Props<Row>) {
+  const { renderAd, ...adProps } = useSearchAds(adConfig);
+  const hasRows = list.rows.length > 0;
+  return (
+    <LoadingList
+      {...adProps}
+      list={list}
+      pullToRefresh={false}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => (
+        <>
+          {renderRow(item, index)}
+          {renderAd(index)}
+        </>
+      )}
+      onEndReachedThreshold={0.1}
+      // A failed page waits for the user's next scroll: the list would report its end again as soon as the spinner goes.
+      onScrollEndDrag={hasRows ? list.retry : undefined}
+      automaticallyAdjustKeyboardInsets
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="always"
+      ItemSeparatorComponent={ListSeparator}
+      failed={null}
+      ListFooterComponent={list.loadingState === 'loading' ? <Spinner /> : hasRows ? null : whenEmpty}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+export const SEARCH_HISTORY_KEY = 'global-search-history';
+const MAX_KEYWORDS = 10;
+
+let lastTask: Promise<unknown> = Promise.resolve();
+
+/** Runs storage tasks one after another, so that each starts from the list that the previous one wrote. */
+function inTurn(task: () => Promise<string[]>): Promise<string[]> {
+  const result = lastTask.then(task);
+  lastTask = result.catch(() => {});
+  return result;
+}
+
+/** A damaged value reads as an empty history. */
+async function read(): Promise<string[]> {
+  const stored = await AsyncStorage.getItem(SEARCH_HISTORY_KEY);
+  try {
+    const list: unknown = JSON.parse(stored ?? '[]');
+    return Array.isArray(list) ? list.filter((keyword) => typeof keyword === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+async function write(history: string[]): Promise<string[]> {
+  await AsyncStorage.setItem(SEARCH_HISTORY_KEY, JSON.stringify(history));
+  return history;
+}
+
+export const loadSearchHistory = () => inTurn(read);
+
+export const addSearchHistory = (keyword: string) =>
+  inTurn(async () => write([...new Set([keyword, ...(await read())])].slice(0, MAX_KEYWORDS)));
+
+export const clearSearchHistory = () => inTurn(() => write([]));

@@ -1,0 +1,12 @@
+import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import { pageRoute } from '#app/pageRoute.ts';
+import { GlobalSearchPage } from './global-search/GlobalSearchPage.tsx';
+
+/** A row of the community's table. */
+export const globalSearchRoute = pageRoute({
+  path: '/community/global-search',
+  pageName: CommunityPageNames.GlobalSearchPage,
+  page: () => GlobalSearchPage,
+  launchOnly: ['tabs'],
+  props: ({ page_source = '' }, { tabs }) => ({ pageSource: page_source, tabs: tabs?.split(',') }),
+});
