@@ -20,9 +20,16 @@ afterAll(() => browser?.close());
 
 /** Opens the page that `npm start` shows: the host's controls around it, and the phone itself. */
 export async function openStandIn(choices: Partial<Choices>) {
-  const page = await browser.newPage({ viewport: { width: 1000, height: 940 } });
+  const page = await browser.newPage({ viewport: { width: 1280, height: 952 } });
   page.setDefaultTimeout(45_000);
   page.on('pageerror', (error) => errors.push(String(error)));
+  await page.route(
+    ({ hostname }) => hostname !== new URL(inject('address')).hostname,
+    (route) => {
+      errors.push(`Request to an outside host: ${route.request().url()}`);
+      return route.abort();
+    },
+  );
   onTestFailed(async ({ task }) => {
     await page.screenshot({ path: `.cache/journeys/${task.name.replace(/\W+/g, '-')}.png` });
   });

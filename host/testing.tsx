@@ -8,7 +8,7 @@ import type { Backend } from '../backend/index.ts';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
 
-// A busy machine may take its time.
+// The default of one second is too short on a busy machine.
 configure({ asyncUtilTimeout: 5000 });
 
 /** The back ends of the phones that the running test has started. */
@@ -48,7 +48,7 @@ export interface Phone {
   eventsNamed(name: string): Record<string, unknown>[];
 }
 
-/** A phone without pages, for what a test has imported itself. */
+/** A host without pages, for modules that the test imports statically. */
 export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
@@ -72,7 +72,7 @@ export function recordNavigation(host: StandInHost): unknown[][] {
 export async function startPhone(settings: Partial<HostSettings> = {}): Promise<Phone> {
   stopPhone();
   vi.resetModules();
-  // One after the other: Vitest can miss a mock when two imports ask for the mocked module at once.
+  // Parallel imports would each register a pending `vi.doMock`, and the test would hold another spy than the page.
   const platform = await import('./platform/react-native.ts');
   const { PhoneScreen } = await import('./browser/PhoneScreen.tsx');
   const phone = await import('./browser/startPhone.ts');
@@ -139,7 +139,7 @@ export async function openCell(
   return phone;
 }
 
-/** An empty page, for what shows over one. */
+/** An empty page, for testing modals and other overlays. */
 export async function openEmptyPage(settings?: Partial<HostSettings>): Promise<Phone & { page: PageContextValue }> {
   const phone = await openCell(async () => <></>, settings);
   return { ...phone, page: phone.host.published.at(-1)?.data as PageContextValue };

@@ -4,7 +4,7 @@ import type { HostPrompt, PageContainer, StandInHost } from '../modules/StandInH
 
 type Root = ComponentType<Record<string, unknown>>;
 
-/** What the status bar and the home indicator take of the screen. */
+/** The room taken by the status bar and the home indicator. */
 const INSETS = {
   ios: { top: 44, right: 0, bottom: 34, left: 0 },
   android: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -40,7 +40,7 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
 
 function Container({ container, Root, hidden }: { container: PageContainer; Root: Root; hidden: boolean }) {
   return (
-    // A phone takes no touch for the old page while the new one comes in.
+    // On a phone the covered page gets no touches while the new one slides in.
     <section className={`container ${container.kind}`} aria-label={container.url} aria-hidden={hidden} inert={hidden}>
       <Root {...container.launchProps} rootTag={container.rootTag} />
     </section>

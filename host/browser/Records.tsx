@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 
-/** A titled list that changes while one looks at it. */
+/** A titled list on the desk. */
 export function Records({ title, controls, children }: { title: string; controls?: ReactNode; children: ReactNode }) {
   return (
     <section>
@@ -11,7 +11,7 @@ export function Records({ title, controls, children }: { title: string; controls
   );
 }
 
-/** One line of it; what it holds can be long, and is drawn only when somebody looks. */
+/** A row of `Records`. Its details can be long, so they are rendered only while it is open. */
 export function Row({ title, children }: { title: ReactNode; children: () => ReactNode }) {
   const [isOpen, setIsOpen] = useState(false);
   return (

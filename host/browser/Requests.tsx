@@ -30,7 +30,7 @@ function FaultChoice({ backend, endpoint }: { backend: Backend; endpoint: string
   );
 }
 
-/** What the pages have asked the back ends, and how these answer from now on. */
+/** The pages' requests, and the faults that endpoints can be given. */
 export function Requests({ backend }: { backend: Backend }) {
   useChanges(backend);
   const [endpoint, setEndpoint] = useState('');

@@ -1,13 +1,25 @@
 import type { registrySwitches } from '../../backend/registry.ts';
 import { defaultSettings, type HostSettings } from '../modules/StandInHost.ts';
+import { allSamples } from '../sampleRoutes.ts';
+import type { Sample } from '../samples/Sample.ts';
 
 /** The choices are kept in the browser's URL, so that a reload or a link restores the page. */
 export interface Choices extends HostSettings {
   url: string;
+  /** A sample's name, since several may share a URL. Its URL and settings apply unless the address has its own. */
+  sample: string;
+  /** Whether a focused text field brings up a keyboard. */
+  keyboard: 'on' | 'off';
   registry: 'inUse' | keyof typeof registrySwitches;
 }
 
-export const defaults: Choices = { ...defaultSettings, url: '/community/topic/5003', registry: 'inUse' };
+export const defaults: Choices = {
+  ...defaultSettings,
+  url: '/community/topic/5003',
+  sample: '',
+  keyboard: 'off',
+  registry: 'inUse',
+};
 
 /** The labels of the choices. */
 export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
@@ -18,12 +30,18 @@ export const APPS: Record<HostSettings['app'], string> = {
   pelk: 'tollan',
 };
 
+export function sampleOf({ sample, url }: { sample: string | null; url: string | null }): Sample | undefined {
+  return allSamples.find((each) => each.name === sample && (!url || each.url === url));
+}
+
 export function readChoices(search: string): Choices {
   const given = new URLSearchParams(search);
-  const entries = Object.entries(defaults).map(([name, value]) => [name, given.get(name) ?? value]);
+  const sample = sampleOf({ sample: given.get('sample'), url: given.get('url') });
+  const fallbacks = { ...defaults, ...(sample && { url: sample.url, ...sample.settings }) };
+  const entries = Object.entries(fallbacks).map(([name, value]) => [name, given.get(name) ?? value]);
   return Object.fromEntries(entries) as Choices;
 }
 
 export function writeChoices(choices: Choices): string {
-  return `?${new URLSearchParams({ ...choices })}`;
+  return `?${new URLSearchParams(Object.entries(choices).filter(([, value]) => value))}`;
 }

@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import type { PageContainer } from '../modules/StandInHost.ts';
-import { allSamples, samplePropsOf } from '../sampleRoutes.ts';
-import { APPS, type Choices, PHONES, readChoices, writeChoices } from './choices.ts';
+import { defaultSettings, type HostSettings, type PageContainer } from '../modules/StandInHost.ts';
+import { samplePropsOf } from '../sampleRoutes.ts';
+import type { Sample } from '../samples/Sample.ts';
+import { APPS, type Choices, PHONES, readChoices, sampleOf, writeChoices } from './choices.ts';
+import { PhoneFrame } from './PhoneFrame.tsx';
 import type { ScreenApi } from './phone.tsx';
 import { Records, Row } from './Records.tsx';
 import { Requests } from './Requests.tsx';
+import { SampleList } from './SampleList.tsx';
 import { useChanges } from './useChanges.ts';
 
 const CHAT_CHANGE = {
@@ -33,7 +36,7 @@ const HOST_EVENTS: Record<string, unknown> = {
   [J6PubSubEvents.BABY_NAME_CHANGED]: { baby_name: 'Robin' },
   [J6PubSubEvents.ANDROID_GROUP_CREATED]: undefined,
   [J6PubSubEvents.EVENT_CHAT_V2_MESSAGE_RECEIVED_NEW_EVENT]: undefined,
-  // Android's pages read the change itself, those of iOS what it is wrapped in.
+  // Android reads the change at the top level, iOS under `relationEvent`.
   [J6PubSubEvents.EVENT_CHAT_V2_RELATION_RECEIVED_NEW_EVENT]: { ...CHAT_CHANGE, relationEvent: CHAT_CHANGE },
   QXRNNotificationBundleDownloadProgress: { percent: 40 },
   QXRNNotificationBundleDidUpdate: undefined,
@@ -41,16 +44,17 @@ const HOST_EVENTS: Record<string, unknown> = {
 };
 
 const REGISTRIES = { inUse: 'In use', wishlist: 'Wishlist', notOnboarded: 'Not onboarded', none: 'None' };
+const KEYBOARDS = { off: 'Hidden', on: 'Covers the page' };
 const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
 
 function Desk() {
-  /** The address that the phone was started with. Another phone, app or registry takes another start. */
-  const [start, setStart] = useState(window.location.search);
+  // Another phone, app, keyboard or registry needs a restart, which loads the frame again.
+  const [start, setStart] = useState({ count: 0, search: window.location.search });
   const [screen, setScreen] = useState<ScreenApi>();
   const host = screen?.host;
   useChanges(host);
 
-  const search = screen?.address() ?? start;
+  const search = screen?.address() ?? start.search;
   const choices = readChoices(search);
   const [address, setAddress] = useState(choices.url);
   useEffect(() => {
@@ -60,7 +64,18 @@ function Desk() {
 
   const restart = (change: Partial<Choices>) => {
     setScreen(undefined);
-    setStart(writeChoices({ ...choices, ...change }));
+    setStart({ count: start.count + 1, search: writeChoices({ ...choices, ...change }) });
+  };
+  const openSample = (sample: Sample) => {
+    // The settings that the previous sample asked for end with it.
+    const previous = Object.keys(sampleOf(choices)?.settings ?? {}) as (keyof HostSettings)[];
+    const settings = {
+      ...Object.fromEntries(previous.map((name) => [name, defaultSettings[name]])),
+      ...sample.settings,
+    };
+    const isRunning = Object.entries(settings).every(([name, value]) => choices[name as keyof Choices] === value);
+    if (screen && isRunning) screen.openSample(sample);
+    else restart({ ...settings, url: sample.url, sample: sample.name });
   };
   const open = (kind: PageContainer['kind']) => {
     if (kind === 'root') host?.closeAll();
@@ -69,17 +84,19 @@ function Desk() {
 
   return (
     <main>
-      <div className={`frame ${choices.phone}`}>
+      <SampleList current={sampleOf(choices)} onSelect={openSample} />
+      <PhoneFrame phone={choices.phone}>
         <iframe
-          key={start}
+          key={start.count}
           title="Phone"
-          src={`./phone.html${start}`}
+          src={`./phone.html${start.search}`}
           onLoad={(event) =>
             setScreen((event.currentTarget.contentWindow as unknown as { standIn: ScreenApi }).standIn)
           }
         />
-      </div>
+      </PhoneFrame>
       <aside>
+        <a href={`./gallery.html${search}`}>Gallery of controls</a>
         <form
           className="address"
           onSubmit={(event) => {
@@ -89,16 +106,10 @@ function Desk() {
         >
           <input
             aria-label="Address"
-            list="routes"
             value={address}
             onFocus={(event) => event.currentTarget.select()}
             onChange={(event) => setAddress(event.currentTarget.value)}
           />
-          <datalist id="routes">
-            {allSamples.map(({ name: path, url }) => (
-              <option key={path} value={url} />
-            ))}
-          </datalist>
           <button type="submit">Open</button>
           <button type="button" onClick={() => open('pushed')}>
             Push
@@ -120,6 +131,12 @@ function Desk() {
           options={REGISTRIES}
           value={choices.registry}
           onChange={(registry) => restart({ registry })}
+        />
+        <Options
+          label="Keyboard"
+          options={KEYBOARDS}
+          value={choices.keyboard}
+          onChange={(keyboard) => restart({ keyboard })}
         />
         <div className="keys">
           <button type="button" onClick={() => screen?.pressBackKey()} disabled={choices.phone === 'ios'}>
@@ -157,7 +174,6 @@ function Desk() {
         </Records>
         {screen && <Requests backend={screen.backend} />}
         {screen && <Store store={screen.store} />}
-        <a href={`./gallery.html${search}`}>Every control on one page</a>
       </aside>
     </main>
   );

@@ -3,29 +3,50 @@ import { reduxStore } from '#app/store.ts';
 import { registrySwitches } from '../../backend/registry.ts';
 import { pressBackKey } from '../platform/react-native.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
-import { readChoices, writeChoices } from './choices.ts';
+import type { Sample } from '../samples/Sample.ts';
+import { readChoices, sampleOf, writeChoices } from './choices.ts';
+import { dragScrollers } from './dragScrollers.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
+import { showKeyboardOnFocus } from './showKeyboardOnFocus.ts';
 import { startPhone } from './startPhone.ts';
 
-const { url, registry, ...settings } = readChoices(window.location.search);
+const choices = readChoices(window.location.search);
+const { url, sample: _sample, keyboard, registry, ...settings } = choices;
 const { host, backend, Root } = startPhone(settings);
 backend.pictures = `${window.location.origin}/pictures`;
 backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
 if (registry !== 'inUse') registrySwitches[registry](backend.community);
-host.open(url, samplePropsOf(url));
+if (keyboard === 'on') showKeyboardOnFocus();
+dragScrollers();
 
-/** The address under which this phone shows again what it shows now. */
-const address = () => writeChoices({ ...host.settings, registry, url: host.containers.at(-1)?.url ?? url });
+/** The sample opened last. */
+let sample = sampleOf(choices);
+
+function openSample(next: Sample): void {
+  sample = next;
+  host.closeAll();
+  host.open(next.url, next.props);
+}
+
+/** The address that brings back what this phone shows now. */
+function address(): string {
+  const top = host.containers.at(-1);
+  const page = top && { url: top.url, sample: top.url === sample?.url ? sample.name : '' };
+  return writeChoices({ ...choices, ...host.settings, ...page });
+}
+
+host.open(url, sample ? sample.props : samplePropsOf(url));
 host.watch(() => {
   if (address() !== window.location.search) window.history.replaceState(null, '', address());
 });
 
-/** What the page around the phone works with. */
+/** What the desk and scripts reach as `window.standIn`. */
 const screenApi = {
   host,
   backend,
   store: { watch: reduxStore.subscribe, read: reduxStore.getState },
   pressBackKey,
+  openSample,
   address,
 };
 export type ScreenApi = typeof screenApi;

@@ -8,7 +8,7 @@ import { AppRegistry, playPhone } from '../platform/react-native.ts';
  * Sends the script's requests to the back end, until the returned function is called. Requests to the dev server and
  * for local files pass.
  */
-export function answerWith(backend: Backend): () => void {
+export function routeRequestsTo(backend: Backend): () => void {
   const { fetch, FormData } = globalThis;
   globalThis.fetch = async (input, init) => {
     const { origin, protocol } = new URL(input instanceof Request ? input.url : String(input), window.location.href);
@@ -23,7 +23,7 @@ export function answerWith(backend: Backend): () => void {
 export function startPhone(settings: HostSettings) {
   const host = playPhone(settings);
   const backend = new Backend();
-  const disconnect = answerWith(backend);
+  const disconnect = routeRequestsTo(backend);
   start();
   const Root = AppRegistry.getRoot('main');
   if (!Root) throw new Error('The root component "main" is not registered');

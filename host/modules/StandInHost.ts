@@ -30,7 +30,7 @@ interface LoggedEvent {
   params: EventParams;
 }
 
-/** Something the host asks or tells outside the pages: a sheet, an alert, a message, a screen of its own. */
+/** A sheet or an alert that the host shows over the pages. */
 export interface HostPrompt {
   kind: 'sheet' | 'alert';
   title?: string;
@@ -38,7 +38,7 @@ export interface HostPrompt {
   /** A date that the user may change, as "2026-12-26". */
   date?: { value: string; min?: string; max?: string };
   buttons: { title: string; style?: 'cancel' | 'destructive' | 'default'; press(): void }[];
-  /** Called when the user closes it without a choice; without it, it stays. */
+  /** Called when the user closes the prompt without a choice. A prompt that lacks it needs a button press. */
   cancel?(): void;
 }
 
@@ -60,7 +60,7 @@ const IOS_BUNDLE_IDS: Record<AppCodeName, string> = {
 };
 
 /**
- * The phone's app without the phone: containers, the user, the modules that pages call. The browser page, the tests
+ * The stand-in for the native app: containers, the user, the modules that pages call. The browser page, the tests
  * and the phone run all use it; they only differ in how a device event reaches the script.
  */
 export class StandInHost {
@@ -73,11 +73,11 @@ export class StandInHost {
   /** Short messages of the host: status bar on iOS, toasts on Android. */
   messages: string[] = [];
   clipboard = '';
-  /** What the phone has told its user last: a message, or what opens outside the pages. */
+  /** The latest notice on the screen: a message, or the name of what opened outside the pages. */
   notice = { count: 0, text: '' };
   /** Events that pages published, for the host among others. */
   published: { name: string; data: unknown }[] = [];
-  /** Answers to requests for permissions; granted unless said otherwise. */
+  /** Results of permission requests; one that is not listed is granted. */
   permissions: Record<string, string> = {};
   /** Native views that this host has registered. */
   nativeViews = [

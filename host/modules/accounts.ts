@@ -2,7 +2,7 @@ import type { UserRecord } from '#api/records.ts';
 
 export interface Account {
   user: UserRecord;
-  /** The stand-in back ends know the caller by it. */
+  /** Identifies the caller to the stand-in back ends. */
   token: string;
 }
 

@@ -1,6 +1,6 @@
 import type { ImageCropperModule } from '#native-modules/host.ts';
 
-/** Draws the copy on a canvas. Without one, as in tests, the source stands for it. */
+/** Crops on a canvas. Tests have none, and get the source's URI back. */
 export const cropImage: ImageCropperModule['cropImage'] = async (uri, { offset, size, displaySize }) => {
   if (typeof OffscreenCanvas === 'undefined') return uri;
   const picture = new Image();

@@ -4,7 +4,7 @@ interface LocalFile {
   type?: string;
 }
 
-/** React Native's form: a file in it is an address, which the native side opens when it sends the form. */
+/** React Native's form: a file in it is a URI, which the native side opens when it sends the form. */
 export class PhoneFormData {
   private readonly fields: [string, string | LocalFile][] = [];
 

@@ -3,7 +3,7 @@ import type { ModalProps } from 'react-native';
 import { Modal as WebModal } from 'react-native-web';
 import { BackHandler } from './react-native.ts';
 
-/** A window over the page. While it is open the phone's back key is its own. */
+/** While a modal is open, the phone's back key calls its `onRequestClose`. */
 export function Modal({ visible = true, onRequestClose, ...props }: ModalProps) {
   const close = useRef(onRequestClose);
   close.current = onRequestClose;

@@ -23,7 +23,7 @@ const smile = (x: number, y: number, size: number) =>
     )
     .join('') + line(`M${x - size / 2} ${y + size / 2}q${size / 2} ${size / 2} ${size} 0`, INK, size / 7);
 
-/** What of the hair is behind the face, and what before it. */
+/** Each hairstyle is a layer behind the face and a layer in front of it. */
 const HAIRSTYLES: ((color: string) => [string, string])[] = [
   (color) => [
     shape('M48 100Q44 34 100 34t52 66l6 70q-58 16-116 0z', color),

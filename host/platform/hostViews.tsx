@@ -4,9 +4,9 @@ import { host } from './current.ts';
 import type { NativeElement } from './nativeViews.tsx';
 
 interface HostView {
-  /** What the view does by itself; returns how to end it. */
+  /** Starts the view's own behaviour and returns its clean-up. */
   run?(view: NativeElement): () => void;
-  draw?(): ReactNode;
+  render?(): ReactNode;
 }
 
 const later = (work: () => void) => {
@@ -40,7 +40,7 @@ export const hostViews: Record<string, HostView> = {
       }),
   },
   RNGADMediaView: {
-    draw: () => (
+    render: () => (
       <img alt="" src="/pictures/park/ad.svg" style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
     ),
   },

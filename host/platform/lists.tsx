@@ -2,7 +2,7 @@ import type { Component, ComponentType } from 'react';
 import { InteractionManager, View, FlatList as WebFlatList, SectionList as WebSectionList } from 'react-native-web';
 import { RefreshControl } from './RefreshControl.tsx';
 
-// Without a deadline, lists would draw their next rows when the browser is idle, which it is not while it scrolls.
+// Without a deadline, lists would render their next rows when the browser is idle, which it is not while it scrolls.
 InteractionManager.setDeadline(100);
 
 interface Pulled {
@@ -36,7 +36,7 @@ function Row({ index, item: _item, cellKey: _key, ...props }: { index: number; i
   return <View {...props} {...mark} />;
 }
 
-/** The library learns a row's place only when its size changes, and would scroll to where the row once was. */
+/** react-native-web measures a row's offset only when its size changes, and would scroll to a stale one. */
 class FlatListWithPlaces extends (WebFlatList as unknown as new (props: object) => List) {
   static defaultProps = { CellRendererComponent: Row };
 

@@ -9,22 +9,22 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A view with all that the script tells it. Commands come as events of their name, with their arguments in `detail`. */
+/** A native view's element with its latest props. A command arrives as an event, with its arguments in `detail`. */
 export type NativeElement = HTMLElement & {
-  // biome-ignore lint/suspicious/noExplicitAny: each view has its own
+  // biome-ignore lint/suspicious/noExplicitAny: each view has its own props
   nativeProps: Record<string, any>;
 };
 
 const LABEL = { position: 'absolute', width: '100%', color: '#7a7f95', fontSize: 12, textAlign: 'center' } as const;
 const BOX = { backgroundColor: '#e8eaf2', justifyContent: 'center', overflow: 'hidden' } as const;
 
-/** A view that only the host can draw: the stand-in's own, or else its name. Without a size in its style it has none. */
+/** A native view: its entry in `hostViews`, or a box with its name. Its size comes from its style alone. */
 export function requireNativeComponent(name: string) {
-  // Shows nothing in the page; the screen around it follows.
+  // The status bar renders nothing here; phone.css reads its style from the attribute.
   if (name === 'QXRNStatusBar') {
     return (props: { statusBarStyle?: string }) => <div data-testid={name} data-status-bar={props.statusBarStyle} />;
   }
-  const { run, draw } = hostViews[name] ?? {};
+  const { run, render } = hostViews[name] ?? {};
   return function NativeView({ ref, ...props }: Props) {
     const view = useRef<NativeElement>(null);
     useImperativeHandle(ref, () => view.current as NativeElement);
@@ -40,7 +40,7 @@ export function requireNativeComponent(name: string) {
         pointerEvents={pointerEvents}
         style={children === undefined ? [BOX, style] : style}
       >
-        {children ?? draw?.() ?? <Text style={LABEL}>{name}</Text>}
+        {children ?? render?.() ?? <Text style={LABEL}>{name}</Text>}
       </View>
     );
   };

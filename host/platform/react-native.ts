@@ -5,17 +5,18 @@ import { host, runIn } from './current.ts';
 import { DeviceEventEmitter } from './deviceEvents.ts';
 
 /**
- * The stand-in phone's edition of React Native: react-native-web, and what that leaves empty. Everything about the
- * phone is read while running, since one page can play either system.
+ * The `react-native` of the browser and the unit tests: react-native-web, plus what that leaves empty. The phone's
+ * settings are read at each use, since tests change them.
  */
 export * from 'react-native-web';
 export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
+export { Keyboard, KeyboardAvoidingView } from './keyboard.tsx';
 export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';
 export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 
-/** Makes this script context run in a host of its own. */
+/** Gives this script context a new host. */
 export function playPhone(settings: HostSettings): StandInHost {
   runIn(new StandInHost(settings, (name, data) => DeviceEventEmitter.emit(name, data)));
   return host;
@@ -137,6 +138,6 @@ export const AppRegistry = {
     roots.set(name, provide());
     return name;
   },
-  /** The stand-in draws the containers itself. */
+  /** The stand-in renders the containers itself. */
   getRoot: (name: string) => roots.get(name),
 };

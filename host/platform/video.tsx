@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { ReactVideoProps } from 'react-native-video';
 import { View } from 'react-native-web';
 
-/** The phone's video view, played by the browser. An ad is what an "ad" event sent to its element says. */
+/** The phone's video view, played by the browser. An "ad" event on its element calls `onReceiveAdEvent`. */
 export default function Video({ source, muted, repeat, paused, style, ...events }: ReactVideoProps) {
   const view = useRef<HTMLVideoElement>(null);
   const uri = source?.uri ? String(source.uri) : undefined;

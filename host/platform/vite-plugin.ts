@@ -16,8 +16,8 @@ const reactNative = file('./react-native.ts');
 const internals = '\0react-native-internals';
 
 /**
- * Answers `react-native`: our own files get the stand-in's edition, packages get react-native-web, and what
- * packages reach for inside React Native is empty.
+ * Resolves `react-native`: our own files get the stand-in's, packages get react-native-web, and deep imports into
+ * React Native are empty modules.
  */
 export function reactNativePlatform(): Plugin {
   return {

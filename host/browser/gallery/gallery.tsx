@@ -6,31 +6,36 @@ import { registerAllModals } from '#app/shell/registerAllModals.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { Backend } from '../../../backend/index.ts';
 import { playPhone } from '../../platform/react-native.ts';
-import { APPS, PHONES, readChoices, writeChoices } from '../choices.ts';
-import { answerWith } from '../startPhone.ts';
+import { APPS, PHONES, readChoices } from '../choices.ts';
+import { dragScrollers } from '../dragScrollers.ts';
+import { routeRequestsTo } from '../startPhone.ts';
 
 /** Every file in `sections/` is a section: it exports its title and its content. */
 const sections = Object.values(
   import.meta.glob<{ title: string; Section: ComponentType }>('./sections/*.tsx', { eager: true }),
 ).sort((a, b) => a.title.localeCompare(b.title));
 
-const choices = readChoices(window.location.search);
+const address = new URLSearchParams(window.location.search);
+const section = sections.find(({ title }) => title === address.get('section')) ?? sections[0];
+const choices = { ...readChoices(window.location.search), section: section?.title };
 playPhone(choices);
 J6PubSub.connect();
 const backend = new Backend();
 backend.pictures = `${window.location.origin}/pictures`;
-answerWith(backend);
+routeRequestsTo(backend);
 // Some wording depends on the user's registry.
 buildStore();
 registerAllModals();
+dragScrollers();
 
-function Choice({ name, options }: { name: 'app' | 'phone'; options: Record<string, string> }) {
+function Choice({ name, options }: { name: 'app' | 'phone' | 'section'; options: Record<string, string> }) {
   return (
     <select
       aria-label={name}
       value={choices[name]}
       onChange={(event) => {
-        window.location.search = writeChoices({ ...choices, [name]: event.currentTarget.value });
+        address.set(name, event.currentTarget.value);
+        window.location.search = String(address);
       }}
     >
       {Object.entries(options).map(([value, text]) => (
@@ -47,24 +52,15 @@ createRoot(document.getElementById('root') as HTMLElement).render(
     <header>
       <Choice name="app" options={APPS} />
       <Choice name="phone" options={PHONES} />
-      <select
-        aria-label="section"
-        defaultValue=""
-        onChange={(event) => document.getElementById(event.currentTarget.value)?.scrollIntoView()}
-      >
-        <option value="">Go to…</option>
-        {sections.map(({ title }) => (
-          <option key={title}>{title}</option>
-        ))}
-      </select>
+      <Choice name="section" options={Object.fromEntries(sections.map(({ title }) => [title, title]))} />
     </header>
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      {sections.map(({ title, Section }) => (
-        <section key={title} id={title}>
-          <h2>{title}</h2>
-          <Section />
+      {section && (
+        <section>
+          <h2>{section.title}</h2>
+          <section.Section />
         </section>
-      ))}
+      )}
     </SafeAreaInsetsContext>
   </div>,
 );

@@ -262,6 +262,7 @@ test("leaving or switching accounts in the middle drops the old page's responses
 
 test('one upvote among 45 comments re-renders one row', async () => {
   vi.doMock('#utils/numbers.ts', { spy: true });
+  onTestFinished(() => vi.doUnmock('#utils/numbers.ts'));
   const phone = await openHospitalBag();
   for (let page = 0; page < 3; page += 1) await scrollToEnd(phone);
   expect(shown(phone)).toHaveLength(45);
@@ -270,7 +271,6 @@ test('one upvote among 45 comments re-renders one row', async () => {
   const votes = phone.top().getAllByText(/^\d+ Upvotes?$/)[20] as HTMLElement;
   await act(async () => void fireEvent.click(votes));
   expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
-  vi.doUnmock('#utils/numbers.ts');
 });
 
 test('a gift for a comment loads the ranking and the comments again, and shows the comment', async () => {

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { openStandIn } from './journey.ts';
+
+test('on a laptop a sample opens with its props by one click, is dragged by the mouse, and survives a reload', async () => {
+  const { page, phone } = await openStandIn({});
+  await page.setViewportSize({ width: 1280, height: 700 });
+  await phone.locator('.container').waitFor();
+  const sample = page.getByRole('button', { name: 'Photo viewer', exact: true });
+  await sample.click();
+  const pager = phone.locator('[class*="r-scrollSnapType"]');
+  const offset = () => pager.evaluate((element) => element.scrollLeft);
+  await expect.poll(offset, { timeout: 20_000 }).toBe(414);
+
+  const { x = 0, y = 0, height = 0 } = (await page.getByTitle('Phone', { exact: true }).boundingBox()) ?? {};
+  expect(y + height).toBeLessThan(700);
+  await page.mouse.move(x + 200, y + 300);
+  await page.mouse.down();
+  await page.mouse.move(x + 100, y + 300, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(offset, { timeout: 20_000 }).toBe(2 * 414);
+
+  await page.reload();
+  await expect.poll(offset, { timeout: 20_000 }).toBe(414);
+  expect(await sample.getAttribute('aria-current')).toBe('true');
+});
+
+test('the gallery shows the one section that its address names', async () => {
+  const { page } = await openStandIn({});
+  await page.getByRole('link', { name: 'Gallery of controls' }).click();
+  await page.getByLabel('section', { exact: true }).selectOption('Polls');
+  await page.waitForURL(/section=Polls/);
+  await page.getByRole('heading', { name: 'Polls' }).waitFor();
+  expect(await page.locator('.gallery > section').count()).toBe(1);
+});
