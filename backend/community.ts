@@ -11,7 +11,7 @@ import type {
 } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { makeComments } from './data/comments.ts';
-import { type Goods, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
+import { type Goods, type GoodsOrigin, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
 import { makeGroups, makePeople } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
 import { makeRegistries, productsOf } from './data/registry.ts';
@@ -148,10 +148,26 @@ export class Community {
   }
 
   /** Adds a product that a user found in a store. */
-  addGoods({ title, link }: { title: string; link: string }, goods_uuid = goodsId(title)): Goods {
-    const made = makeGoods([title, '', 'General', 0, 'bear', '1']);
-    const offers = made.goods_items.map((offer) => ({ ...offer, goods_uuid, link, origin_link: link }));
-    const goods = { ...made, goods_uuid, review_topic_id: this.newId(), goods_items: offers };
+  addGoods(origin: GoodsOrigin, goods_uuid = goodsId(origin.title), offerUuid?: string): Goods {
+    const { title, link, brand = '', channel_type = 1, price = 0, main_image } = origin;
+    const made = makeGoods([title, brand, 'General', price / 1_000_000, 'bear', String(channel_type)]);
+    const offers = made.goods_items.map((offer) => ({
+      ...offer,
+      goods_item_uuid: offerUuid ?? offer.goods_item_uuid,
+      original_price: undefined,
+      goods_uuid,
+      link,
+      origin_link: link,
+    }));
+    const url = (typeof main_image === 'string' ? main_image : main_image?.url) ?? made.main_image;
+    const goods = {
+      ...made,
+      goods_uuid,
+      review_topic_id: this.newId(),
+      main_image: url,
+      images: [{ url }],
+      goods_items: offers,
+    };
     this.goods.push(goods);
     return goods;
   }

@@ -49,9 +49,9 @@ export const goods = (community: Community) => {
         goods_items.some((offer) => offer.channel_type === channel_type && product_link?.startsWith(offer.origin_link)),
       ),
     }),
-    'POST /forum/goods': ({ goods_uuid, origin_json }) => {
+    'POST /forum/goods': ({ goods_uuid, goods_item_uuid, origin_json }) => {
       if (!community.goods.some((entry) => entry.goods_uuid === goods_uuid))
-        community.addGoods(origin_json, goods_uuid);
+        community.addGoods(origin_json, goods_uuid, goods_item_uuid);
       return { rc: 0 };
     },
     'POST /forum/goods/set_liked': (fields, me) => {

@@ -14,9 +14,11 @@ import { recommendationFeeds } from './recommendationFeeds.ts';
 import { registry } from './registry.ts';
 import { registryGoods } from './registryGoods.ts';
 import { search } from './search.ts';
+import { articles } from './sites/articles.ts';
+import { shops } from './sites/shops.ts';
+import { staticAssets } from './sites/staticAssets.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
-import { webPages } from './webPages.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -44,7 +46,9 @@ const families: Family[] = [
   registry,
   registryGoods,
   gifting,
-  webPages,
+  articles,
+  shops,
+  staticAssets,
 ];
 
 interface RequestEntry {

@@ -1,4 +1,4 @@
-import { act, cleanup, configure, fireEvent, type RenderResult, render, within } from '@testing-library/react';
+import { act, cleanup, configure, fireEvent, type RenderResult, render, waitFor, within } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { afterAll, afterEach, expect, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
@@ -41,6 +41,9 @@ export interface Phone {
   top(): ReturnType<typeof within<typeof import('@testing-library/dom').queries>>;
   /** The document in the web view of the container on top, once it has loaded. */
   webPage(): Promise<Document>;
+  /** Waits for this text in that web view, also across page loads. */
+  findOnWebPage(text: string | RegExp): Promise<HTMLElement>;
+  pressOnWebPage(text: string | RegExp): Promise<void>;
   /** Presses what shows this text in the container on top, or in the host's prompt over it. */
   press(text: string | RegExp): Promise<void>;
   pressBack(): Promise<void>;
@@ -89,6 +92,12 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     return within(last);
   };
 
+  const findOnWebPage = (text: string | RegExp) =>
+    waitFor(() => {
+      const frame = top().getByTitle<HTMLIFrameElement>('Web page');
+      return within(frame.contentDocument?.body as HTMLElement).getByText(text);
+    });
+
   return {
     host,
     backend,
@@ -101,6 +110,11 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     async webPage() {
       const frame = await top().findByTitle<HTMLIFrameElement>('Web page');
       return frame.contentDocument as Document;
+    },
+    findOnWebPage,
+    async pressOnWebPage(text) {
+      fireEvent.click(await findOnWebPage(text));
+      await settle();
     },
     async press(text) {
       await settle();

@@ -109,6 +109,26 @@ export type Goods = ReturnType<typeof makeGoods>;
 
 export const makeAllGoods = (): Goods[] => ROWS.map(makeGoods);
 
+/** Products that the stores sell and the community does not know yet. The last one's page has no price. */
+const SHOP_ONLY_ROWS: Row[] = [
+  ['Cloudberry rocking chair', 'Nestling', 'Nursery', 329, 'seat', '2357'],
+  ['Otter bath thermometer', 'Tarn', 'Bath', 12.49, 'bear', '2357'],
+  ['Meadow sun hat', 'Osier', 'Travel', 15.99, 'clothes', '12357'],
+  ['Limited moon mobile', 'Dimmet', 'Nursery', 0, 'lamp', '2'],
+];
+
+export const makeShopOnlyGoods = (): Goods[] => SHOP_ONLY_ROWS.map(makeGoods);
+
+/** What a client tells about a new product: a title and a link, and more if it was read from a store's page. */
+export interface GoodsOrigin {
+  title: string;
+  link: string;
+  brand?: string;
+  channel_type?: number;
+  price?: number;
+  main_image?: string | { url?: string };
+}
+
 const COLORS = ['#736eff', '#ff8b66', '#5bc4ab', '#e0709b', '#4d9fd6', '#c58a17'];
 
 /** The products' categories, which are the tags of questions too. */

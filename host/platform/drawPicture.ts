@@ -71,6 +71,9 @@ const gif: Draw = (pick, seed) =>
 const logo: Draw = (pick, seed) =>
   `${oval(50, 50, 50, 50, pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed)}</text>`;
 
+const wordmark: Draw = (_pick, seed) =>
+  `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(26, 160 / seed.length)}" text-anchor="middle" fill="#fff">${/\w*/.exec(seed)}</text>`;
+
 const outside =
   (sky: string[], land: string[], things: (pick: Pick) => string): Draw =>
   (pick) =>
@@ -122,6 +125,7 @@ const GOODS = {
 const DRAWINGS: Record<string, [size: string, draw: Draw]> = {
   face: ['200 200', face],
   logo: ['100 100', logo],
+  wordmark: ['100 30', wordmark],
   sticker: ['240 240', sticker],
   gif: ['240 240', gif],
   ...Object.fromEntries(Object.entries(SCENES).map(([kind, draw]) => [kind, ['600 400', draw]])),

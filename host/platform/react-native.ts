@@ -10,6 +10,7 @@ import { DeviceEventEmitter } from './deviceEvents.ts';
  */
 export * from 'react-native-web';
 export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
+export { Image } from './Image.tsx';
 export { Keyboard, KeyboardAvoidingView } from './keyboard.tsx';
 export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';

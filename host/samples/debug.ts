@@ -1,6 +1,7 @@
 import type { Sample } from './Sample.ts';
 
 export const debugSamples: Sample[] = [
+  { name: 'Retailer browser', url: '/debug/product-accessary-browser', shows: 'Add to my' },
   { name: 'Tooltips', url: '/debug/tooltip-demo', shows: 'BBBB' },
   { name: 'Modals', url: '/debug/modal-demo', shows: 'Gift status: Order Placed' },
   { name: 'Root title bar', url: '/debug/top-nav-v2', shows: 'Long topic title' },

@@ -5,7 +5,11 @@ import { autoMergeUsersData } from './mergeUsers.ts';
 import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records.ts';
 
 /** Whether a store's product is known already; `result` is empty when it is not. */
-export const queryExistsGoods = (channelType: number, channelGoodsId = '', productLink: string | null = null) =>
+export const queryExistsGoods = (
+  channelType: number | null | undefined,
+  channelGoodsId = '',
+  productLink: string | null = null,
+) =>
   post<{ result?: GoodsRecord }>('/forum/goods/query_exist_goods', {
     channel_type: channelType,
     channel_goods_id: channelGoodsId,

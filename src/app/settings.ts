@@ -13,6 +13,18 @@ export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 /** Serves the images that pages load by path. */
 export const imageHost = 'https://images.nivo.example';
 
+/** Serves the script that reads products from stores' pages. No other host is trusted with that. */
+export const staticAssetHost = 'static.nivo.example';
+
+/** Where users look for products that we do not know, and for their registries at stores. */
+export const searchEngineSite = 'https://www.google.example';
+export const storeSites = {
+  amazon: 'https://www.amazon.example',
+  walmart: 'https://www.walmart.example',
+  target: 'https://www.target.example',
+  buybuybaby: 'https://www.bbbaby.example',
+};
+
 /** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 

@@ -24,6 +24,7 @@ import { __iconData as Ellipsis } from 'lucide-react-native/icons/ellipsis';
 import { __iconData as Eye } from 'lucide-react-native/icons/eye';
 import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smiling';
 import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
+import { __iconData as Flame } from 'lucide-react-native/icons/flame';
 import { __iconData as Gift } from 'lucide-react-native/icons/gift';
 import { __iconData as Image } from 'lucide-react-native/icons/image';
 import { __iconData as Images } from 'lucide-react-native/icons/images';
@@ -98,6 +99,7 @@ const outlined = {
   eye: () => Eye,
   filter: () => ListFilter,
   gift: () => Gift,
+  hot: () => Flame,
   image: () => Image,
   images: () => Images,
   like: () => ArrowBigUp,

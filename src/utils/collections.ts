@@ -26,3 +26,7 @@ export function camelCase(key: string): string {
 export function mapKeyToCamelCase(record: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(record).map(([key, value]) => [camelCase(key), value]));
 }
+
+/** Whether parsed JSON is an object, as opposed to a list or a plain value. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

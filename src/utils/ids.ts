@@ -5,6 +5,13 @@ export function genUUID(): string {
   return Array.from({ length: 16 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 }
 
+/** A random UUID of version 4. */
+export function uuidV4(): string {
+  const digits = genUUID() + genUUID();
+  const variant = '89ab'[Math.floor(Math.random() * 4)];
+  return digits.replace(/^(.{8})(.{4}).(.{3}).(.{3})/, `$1-$2-4$3-${variant}$4-`);
+}
+
 export function genRequestId(): string {
   return `${genUUID()}-${Date.now()}`;
 }

@@ -45,7 +45,28 @@ export function isOwnUrl(url: string, hostnames: readonly string[]): boolean {
   return !protocol && !/^\/\s*[/\\]/.test(url);
 }
 
-function decode(text: string): string {
+// As browsers do, this takes a backslash for a slash and what precedes an "@" for a user.
+const WEB_ADDRESS = /^(https?):\/\/(?:[^/\\?#]*@)?([^/\\?#:@\s]+)(?::(\d+))?(?=[/\\?#]|$)/i;
+
+/** Whether this is an http or https address. */
+export const isWebAddress = (url: unknown): url is string => typeof url === 'string' && WEB_ADDRESS.test(url);
+
+/** The lower-case host name of an http or https address. */
+export const webHostnameOf = (url = ''): string | undefined => WEB_ADDRESS.exec(url)?.[2]?.toLowerCase();
+
+/** The host name as people are shown it, without "www.". */
+export const siteNameOf = (url?: string): string => webHostnameOf(url)?.replace(/^www\./, '') ?? '';
+
+/** The origin of an http or https address, as a page's `location.origin` gives it. */
+export function originOf(url = ''): string | undefined {
+  const [, scheme, hostname, port] = WEB_ADDRESS.exec(url.toLowerCase()) ?? [];
+  if (!scheme) return undefined;
+  const isDefaultPort = !port || port === (scheme === 'https' ? '443' : '80');
+  return `${scheme}://${hostname}${isDefaultPort ? '' : `:${port}`}`;
+}
+
+/** A text that is not valid percent-encoding stays as it is. */
+export function decodeIfEncoded(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -69,8 +90,8 @@ export function queryParamsFromString(text: string | null | undefined): Record<s
   if (!text) return params;
   for (const pair of text.slice(text.lastIndexOf('?') + 1).split('&')) {
     const at = pair.indexOf('=');
-    const key = at < 0 ? pair : decode(pair.slice(0, at));
-    if (key && !Object.hasOwn(params, key)) params[key] = at < 0 ? '' : decode(pair.slice(at + 1));
+    const key = at < 0 ? pair : decodeIfEncoded(pair.slice(0, at));
+    if (key && !Object.hasOwn(params, key)) params[key] = at < 0 ? '' : decodeIfEncoded(pair.slice(at + 1));
   }
   return params;
 }
@@ -85,7 +106,7 @@ export function matchParams(path: string, pattern: string): Record<string, strin
   for (const [index, part] of expected.entries()) {
     const segment = segments[index] as string;
     if (part === '*') return params;
-    if (part.startsWith(':')) params[part.slice(1)] = decode(segment);
+    if (part.startsWith(':')) params[part.slice(1)] = decodeIfEncoded(segment);
     else if (part !== segment) return null;
   }
   return params;
@@ -111,7 +132,9 @@ export function updateQueries(url: string, params: UrlParams): string {
   if (!url) return url;
   const given = Object.fromEntries(Object.entries(params).filter(([, value]) => value != null));
   const [, base = '', query = '', hash = ''] = /^([^?#]*)\??([^#]*)(#.*)?$/s.exec(url) ?? [];
-  const kept = query.split('&').filter((pair) => pair && !Object.hasOwn(given, decode(pair.replace(/=.*/s, ''))));
+  const kept = query
+    .split('&')
+    .filter((pair) => pair && !Object.hasOwn(given, decodeIfEncoded(pair.replace(/=.*/s, ''))));
   return appendRouteUrlParams(kept.length ? `${base}?${kept.join('&')}` : base, given) + hash;
 }
 
@@ -124,7 +147,7 @@ export function redactUrls(text: string): string {
   return text.replace(/([?&]([^=&#\s"\\]+)=)([^&#\s"\\]*)/g, (pair, lead: string, name: string, value: string) => {
     if (PRIVATE_PARAMS.includes(name)) return lead;
     // The value may be a URL itself.
-    const inner = decode(value);
+    const inner = decodeIfEncoded(value);
     const redacted = inner === value ? inner : redactUrls(inner);
     return redacted === inner ? pair : lead + encodeURIComponent(redacted);
   });

@@ -5,7 +5,7 @@ import { LOAD_ERROR, type ViewState, WebSession } from './WebSession.ts';
 
 type Source = { uri?: string; headers?: Record<string, string>; html?: string; baseUrl?: string };
 
-/** The phone's web view. It shows what the stand-in back ends serve for an address (see `backend/webPages.ts`). */
+/** The phone's web view. It shows what the stand-in back ends serve for an address (see `backend/sites/`). */
 export function WebView({ ref, ...props }: WebViewProps & { ref?: Ref<WebSession['commands']> }) {
   const element = useRef<HTMLElement>(null);
   const latest = useRef(props);

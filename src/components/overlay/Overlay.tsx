@@ -1,14 +1,14 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   Animated,
   type EasingFunction,
   Pressable,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
+import { useAnimCoverVertical } from '#utils/hooks/useAnimCoverVertical.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { LAYER_ELEVATION } from './elevation.ts';
@@ -35,26 +35,20 @@ interface Props {
 /** A layer over its parent: a mask, and content whose touches never reach the mask. */
 export function Overlay(props: Props): ReactNode {
   const { motion, leaving = false, duration, easing, maskColor, onPressMask, onBack } = props;
-  const { height } = useWindowDimensions();
-  const [progress] = useState(() => new Animated.Value(0));
+  const { progress, animationStyle, animationTo } = useAnimCoverVertical(true, { duration, easing });
   const latestOnLeft = useLatest(props.onLeft);
   useEffect(() => {
-    const toValue = leaving ? 0 : 1;
-    const timing = { toValue, duration, easing, useNativeDriver: true, isInteraction: false };
-    Animated.timing(progress, timing).start(({ finished }) => {
+    animationTo(leaving ? 0 : 1).start(({ finished }) => {
       if (leaving && finished) latestOnLeft.current?.();
     });
-  }, [progress, leaving, duration, easing, latestOnLeft]);
+  }, [animationTo, leaving, latestOnLeft]);
   const latestOnBack = useLatest(onBack);
   useBackButton(() => {
     latestOnBack.current?.();
     return Boolean(latestOnBack.current);
   });
 
-  const moved =
-    motion === 'fade'
-      ? { opacity: progress }
-      : { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] };
+  const moved = motion === 'fade' ? { opacity: progress } : animationStyle;
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]} aria-modal accessibilityViewIsModal>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: maskColor, opacity: progress }]}>

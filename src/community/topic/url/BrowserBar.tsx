@@ -5,12 +5,12 @@ import { MoreButton } from '#community/components/MoreButton.tsx';
 import { CloseButton, J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import type { WebPage } from '#components/web/useWebPage.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { urlComponentsFromUrl } from '#utils/url.ts';
-import type { WebPage } from './useWebPage.ts';
 
 interface Props {
   topic: TopicRecord;
@@ -22,7 +22,7 @@ interface Props {
 
 /** A browser bar that replaces the page's title bar. */
 export function BrowserBar({ topic, address, web, onReport }: Props) {
-  const [title, url = ''] = web.canGoBack ? [web.title, web.url] : [topic.title, topic.url_path];
+  const [title, url = ''] = web.canGoBack ? [web.title, web.address] : [topic.title, topic.url_path];
   const openMenu = (anchor: unknown) => {
     const copy = () => {
       Clipboard.setString(topic.url_path ?? '');

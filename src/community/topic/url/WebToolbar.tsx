@@ -4,10 +4,10 @@ import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
 import type { IconName } from '#components/Icon.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import type { WebPage } from '#components/web/useWebPage.ts';
 import { formatCount } from '#utils/numbers.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { isNoComment } from '#utils/TopicUtils.ts';
-import type { WebPage } from './useWebPage.ts';
 
 export interface LinkTopicActions {
   upvote: () => void;

@@ -1,0 +1,20 @@
+import type { ImageProps } from 'react-native';
+import { Image as WebImage } from 'react-native-web';
+import { imageHost } from '#app/settings.ts';
+
+/** The generated image that stands in for a file of the image host. */
+function sampleOf(uri: string): string {
+  const [, kind, name] = /(?:(logo|circle)_)?([a-z]+)[\w-]*\.\w+$/.exec(uri.slice(uri.lastIndexOf('/'))) ?? [];
+  if (kind === 'logo') return `/pictures/wordmark/${name}.svg`;
+  return `/pictures/${kind ? 'logo' : 'nursery'}/${name}.svg`;
+}
+
+function StandInImage({ source, ...props }: ImageProps) {
+  const uri = (source as { uri?: string } | undefined)?.uri;
+  return <WebImage {...props} source={uri?.startsWith(imageHost) ? { uri: sampleOf(uri) } : source} />;
+}
+
+export const Image = Object.assign(StandInImage, {
+  getSize: (...args: Parameters<typeof WebImage.getSize>) => WebImage.getSize(...args),
+  prefetch: WebImage.prefetch,
+});

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import type { WebView, WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
+import { isWebAddress, originOf } from '#utils/url.ts';
+import { type PageMessage, parsePageMessage } from './parsePageMessage.ts';
+import { type ProgressPace, useLoadProgress } from './useLoadProgress.ts';
+
+interface Options {
+  initAddress?: string;
+  pace?: Partial<ProgressPace>;
+  /** Whether the page counts as loading before the web view has said so. */
+  startsLoading?: boolean;
+  /** `origin` is the sender's, as the web view reports it. Without this callback, pages get no message channel. */
+  onMessage?(message: PageMessage, origin: string | undefined): void;
+  onAddressChanged?(address: string): void;
+  onLoadStart?(): void;
+  onLoadEnd?(url: string): void;
+}
+
+type Navigation = Partial<Pick<WebViewNavigation, 'canGoBack' | 'canGoForward' | 'title'>> & { address?: string };
+
+/** The state and the commands of the web view that a `WebFrame` renders. */
+export function useWebPage(options: Options = {}) {
+  const { initAddress, onMessage } = options;
+  const webView = useRef<WebView<object>>(null);
+  const [source, setSource] = useState({ uri: initAddress, key: 0 });
+  const [navigation, setNavigation] = useState<Navigation>({ address: initAddress });
+  const latestAddress = useRef(initAddress);
+  const progress = useLoadProgress(options.pace, options.startsLoading);
+
+  return {
+    /** The last http or https address that the web view went to. */
+    address: navigation.address,
+    title: navigation.title ?? '',
+    canGoBack: navigation.canGoBack ?? false,
+    canGoForward: navigation.canGoForward ?? false,
+    loading: progress.loading,
+    progress: progress.value,
+    /** Unlike `address`, this does not wait for the next render. */
+    currentOrigin: () => originOf(latestAddress.current),
+    /** Holds until the next navigation. */
+    setTitle: (title: string) => setNavigation((old) => ({ ...old, title })),
+    goBack: () => webView.current?.goBack(),
+    goForward: () => webView.current?.goForward(),
+    reload: () => webView.current?.reload(),
+    inject: (script: string) => webView.current?.injectJavaScript(script),
+    stop(): void {
+      progress.stop();
+      webView.current?.stopLoading();
+    },
+    open(uri: string): void {
+      latestAddress.current = uri;
+      setNavigation((old) => ({ ...old, address: uri }));
+      // A web view ignores an unchanged source, wherever it has gone since, so it takes a new one to return there.
+      setSource((old) => ({ uri, key: old.uri === uri ? old.key + 1 : old.key }));
+    },
+    source,
+    viewProps: {
+      ref: webView,
+      onNavigationStateChange({ url, title, canGoBack, canGoForward }: WebViewNavigation): void {
+        if (isWebAddress(url) && url !== latestAddress.current) {
+          latestAddress.current = url;
+          options.onAddressChanged?.(url);
+        }
+        setNavigation({ address: latestAddress.current, title, canGoBack, canGoForward });
+      },
+      onLoadStart(): void {
+        progress.start();
+        options.onLoadStart?.();
+      },
+      onLoadEnd({ nativeEvent }: { nativeEvent: { url: string } }): void {
+        progress.end();
+        options.onLoadEnd?.(nativeEvent.url);
+      },
+      onMessage:
+        onMessage &&
+        (({ nativeEvent }: WebViewMessageEvent) => {
+          const message = parsePageMessage(nativeEvent.data);
+          if (message) onMessage(message, originOf(nativeEvent.url));
+        }),
+    },
+  };
+}
+
+export type WebPage = ReturnType<typeof useWebPage>;
