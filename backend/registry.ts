@@ -17,6 +17,7 @@ import {
   goodsDetail,
   goodsEntities,
   isLive,
+  itemColumns,
   live,
   makeItem,
   makeRegistry,
@@ -49,8 +50,10 @@ export const registrySwitches = {
     for (const tables of registries.values()) changeRegistry(tables, { type: 'wishlist' });
   },
   notOnboarded({ registries }: Community) {
-    for (const tables of registries.values())
-      setPref(tables, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'no' });
+    for (const { br_prefs } of registries.values()) {
+      const mark = live(br_prefs).find(({ question_id }) => question_id === PrefQuestionId.ID_ONBOARDED);
+      if (mark) br_prefs[mark.uuid] = changed(mark, { time_removed: now() });
+    }
   },
   none({ registries }: Community) {
     registries.clear();
@@ -63,7 +66,7 @@ const answerTo = ({ br_prefs }: RegistryTables, questionId: string) =>
 const questionList = ({ br_prefs }: RegistryTables) =>
   QUESTIONS.map((question) => ({
     ...question,
-    br_pref: Object.values(br_prefs).find(({ question_id }) => question_id === question.question_id)?.uuid,
+    br_pref: live(br_prefs).find(({ question_id }) => question_id === question.question_id)?.uuid,
   }));
 
 /** The registry service: every person has one registry, which keeps what is done to it. */
@@ -214,7 +217,7 @@ export const registry = (community: Community) => {
     }),
     'PUT /baby_registry/item/:uuid': own(async (tables, fields) => {
       const known = itemOf(tables, fields);
-      const item = changed(known, { ...(await sentItem(fields)), uuid: known.uuid });
+      const item = changed(known, { ...itemColumns(await sentItem(fields)), uuid: known.uuid });
       tables.br_items[item.uuid] = item;
       return answer({ br_item: item.uuid }, { br_items: byUuid([item]) });
     }),

@@ -42,6 +42,9 @@ export interface Product {
   offers: GoodsItem[];
 }
 
+/** Products never change, and clients tell a change by these times. */
+const PRODUCT_TIMES = { time_created: 1_700_000_000, time_modified: 1_700_000_000, time_removed: 0 };
+
 /** Converts a community product to the registry's records. */
 export function makeProduct({
   goods_uuid,
@@ -52,10 +55,12 @@ export function makeProduct({
   category,
   goods_items,
 }: CommunityGoods) {
-  const goods: Goods = record('goods', { uuid: goods_uuid, title, brand, main_image, count_likes });
-  const offers: GoodsItem[] = goods_items.map(({ goods_item_uuid, ...offer }) =>
-    record('offer', { ...offer, uuid: goods_item_uuid }),
-  );
+  const goods: Goods = { ...PRODUCT_TIMES, uuid: goods_uuid, title, brand, main_image, count_likes };
+  const offers: GoodsItem[] = goods_items.map(({ goods_item_uuid, ...offer }) => ({
+    ...PRODUCT_TIMES,
+    ...offer,
+    uuid: goods_item_uuid,
+  }));
   return { category, goods, offers } satisfies Product;
 }
 
@@ -77,11 +82,11 @@ export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
     PrefQuestionId.ID_FEEDING,
     'How do you plan to feed?',
     'grid',
-    ['Breast', 'Bottle', 'Both', 'Not sure yet'],
+    ['Breast', 'Bottle', 'Pump', 'Not sure yet'],
   ] as const,
 ].map(([question_id, content, layout_type, options]) => ({
   question_id,
-  question_type: 'single_option',
+  question_type: question_id === PrefQuestionId.ID_FEEDING ? 'multi_options' : 'single_option',
   content,
   layout_type,
   options: options.map((text) => ({ value: text.toLowerCase().replaceAll(' ', '_'), display_text: text })),
@@ -126,7 +131,6 @@ export function makeRegistry(userId: Id, name: string, type = 'registry'): Regis
     br_prefs: byUuid([
       pref(PrefQuestionId.ID_BR_ALIAS, `${name.toLowerCase()}-${userId}`),
       pref(PrefQuestionId.ID_OWNER_DISPLAY_NAME, name),
-      ...QUESTIONS.map(({ question_id }) => pref(question_id, '')),
     ]),
     br_shipping_infos: {},
   };
@@ -141,6 +145,9 @@ export function setPref(tables: RegistryTables, { question_id, answer, type }: O
   return pref;
 }
 
+/** The client sends its own mark along with an item; the service has no such column. */
+export const itemColumns = ({ isNew: _isNew, ...fields }: Partial<BRItem>) => fields;
+
 export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, product?: Product): BRItem {
   const categories = Object.values(tables.br_categories);
   const { uuid: category_uuid = '' } =
@@ -153,7 +160,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
     quantity: 1,
     must_have: 0,
     item_type: BR_ITEM_TYPE_GOODS,
-    ...fields,
+    ...itemColumns(fields),
     category_uuid: fields.category_uuid || category_uuid,
   });
 }
@@ -216,6 +223,7 @@ export function makeRegistries(products: Product[]): Map<string, RegistryTables>
   const [maya, ines] = [makeRegistry(101, 'Maya'), makeRegistry(102, 'Ines', 'wishlist')];
   fillRegistry(maya, products.slice(0, 12));
   setPref(maya, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
+  setPref(maya, { question_id: PrefQuestionId.ID_DUE_DATE_TS, answer: String(now() + 100 * 86_400) });
   fillRegistry(ines, products.slice(12, 18));
   return new Map([
     ['101', maya],

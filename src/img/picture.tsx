@@ -6,10 +6,13 @@ interface Props {
   width?: NumberProp;
   height?: NumberProp;
   color?: string;
+  /** "cover" fills a box of another shape by cropping. */
+  resizeMode?: 'contain' | 'cover';
   style?: StyleProp<ViewStyle>;
 }
 
 export type Picture = (props: Props) => ReactNode;
+export type SizedPicture = Picture & { size: { width: number; height: number } };
 
 /**
  * Makes an SVG component with a natural size; `render` gets the colour of the parts that callers may tint. Keep one
@@ -20,12 +23,19 @@ export function picture(
   height: number,
   render: (color: string) => ReactNode,
   defaultColor = '#000000',
-): Picture {
-  return function SvgPicture({ width: shownWidth = width, height: shownHeight = height, color, style }) {
+): SizedPicture {
+  function SvgPicture({ width: shownWidth = width, height: shownHeight = height, color, resizeMode, style }: Props) {
     return (
-      <Svg width={shownWidth} height={shownHeight} viewBox={`0 0 ${width} ${height}`} style={style}>
+      <Svg
+        width={shownWidth}
+        height={shownHeight}
+        viewBox={`0 0 ${width} ${height}`}
+        preserveAspectRatio={resizeMode === 'cover' ? 'xMidYMid slice' : undefined}
+        style={style}
+      >
         {render(color ?? defaultColor)}
       </Svg>
     );
-  };
+  }
+  return Object.assign(SvgPicture, { size: { width, height } });
 }

@@ -1,17 +1,14 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { Loaded } from '#common/Loaded.tsx';
-import { Touchable } from '#components/base/Touchable.tsx';
-import { touchArea } from '#components/base/touchArea.ts';
-import { ICXmark } from '#components/j6/ICXmark.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { SemiboldText } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { Modal } from '#components/modal/Modal.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { BRGiftForwardTimelineCell } from './BRGiftForwardTimelineCell.tsx';
+import { SheetHeader } from './SheetHeader.tsx';
 
 interface Props extends ModalProps {
   flowUuid: string;
@@ -25,20 +22,7 @@ export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal
 
   return (
     <View style={[styles.sheet, { paddingBottom: iosSafeBottomPadding(16) }]}>
-      <View style={styles.header}>
-        <SemiboldText accessibilityRole="header" style={styles.title}>
-          Gift status history
-        </SemiboldText>
-        <Touchable
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          hitSlop={touchArea(32)}
-          style={styles.close}
-          onPress={() => Modal.close(modal)}
-        >
-          <ICXmark size={16} tintColor={J6Colors.darkText} />
-        </Touchable>
-      </View>
+      <SheetHeader title="Gift status history" onClose={() => Modal.close(modal)} />
       <View style={[styles.box, { maxHeight: height * 0.75 }, load.status === 'failed' && styles.failed]}>
         <Loaded load={load}>
           {(timeline = []) => (
@@ -62,9 +46,6 @@ export function GiftForwardTimelineSheet({ flowUuid, highlightNodeUuid, ...modal
 
 const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 16 },
-  header: { height: 56, alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 16, color: J6Colors.darkText },
-  close: { position: 'absolute', right: 0, padding: 8 },
   box: { minHeight: 90, borderWidth: 1, borderColor: J6Colors.border, borderRadius: 8, backgroundColor: 'white' },
   failed: { height: 300 },
   steps: { padding: 16, paddingBottom: 0 },

@@ -15,6 +15,11 @@ test.each([
     { a: 'x y', b: 'z', new: 'c' },
   ],
   ['no category', actions.addItemToFeedMap({ br_category: '', item: entry('c') }), { a: 'x y', b: 'z' }],
+  [
+    'an add that a fetch overtook',
+    actions.addItemToFeedMap({ br_category: 'a', item: entry('y') }),
+    { a: 'x y', b: 'z' },
+  ],
   ['a removed item', actions.deleteItemFromFeedMap({ br_category: 'a', br_item: 'x' }), { a: 'y', b: 'z' }],
   ['a moved item', move({ from_category: 'a', to_category: 'b', br_item: 'y' }), { a: 'x', b: 'y z' }],
   [

@@ -94,7 +94,10 @@ function feedMapAfter(map: FeedMap, action: Action): FeedMap {
       return action.payload;
     case 'baby-registry/addItemToFeedMap': {
       const { br_category, item } = action.payload;
-      return br_category ? { ...map, [br_category]: [item, ...(map[br_category] ?? [])] } : map;
+      const feed = map[br_category] ?? [];
+      // A fetch may have overtaken the add's response.
+      if (!br_category || feed.some(({ br_item }) => br_item === item.br_item)) return map;
+      return { ...map, [br_category]: [item, ...feed] };
     }
     case 'baby-registry/deleteItemFromFeedMap': {
       const { br_category, br_item } = action.payload;

@@ -288,7 +288,7 @@ test('settings show in the checklist, which knows fewer steps for a wishlist', a
 
   const br_uuid = getState().br.brId;
   const questions = await dispatch(page.fetchBrOnboardingQuestions());
-  const answers = questions?.map(({ br_pref }) => ({ ...br_pref, br_uuid, answer: 'yes' })) as never[];
+  const answers = questions?.map(({ question_id }) => ({ question_id, br_uuid, answer: 'yes' })) as never[];
   await dispatch(page.updateBrPrefs([...answers, { br_uuid, question_id: 'email_verified', answer: '' }]));
   await dispatch(page.updateBrShippingInfo({ full_name: 'Maya', zip: '10001' }));
   page.registrySwitches.wishlist(page.backend.community);
