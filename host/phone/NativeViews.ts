@@ -12,8 +12,6 @@ export class NativeViews {
   /** The committed views, by the root tag of their container. */
   readonly roots = new Map<number, NativeView[]>();
   handler: EventHandler = () => {};
-  /** Real time of the last commit, for the benchmark. */
-  changedAt = 0;
   private height = SCREEN.height;
   private readonly layouts = new Map<number, Layout>();
   /** Root tags of the containers that have changed since their last layout. */
@@ -51,7 +49,6 @@ export class NativeViews {
     createChildSet: (): NativeView[] => [],
     appendChildToSet: (set: NativeView[], child: NativeView) => void set.push(child),
     completeRoot: (rootTag: number, views: NativeView[]) => {
-      this.changedAt = performance.now();
       this.roots.set(rootTag, views);
       this.stale.add(rootTag);
       this.hasNews = true;

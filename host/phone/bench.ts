@@ -1,26 +1,30 @@
 import { readFileSync, statSync } from 'node:fs';
+import { performance } from 'node:perf_hooks';
 import { setFlagsFromString } from 'node:v8';
 import vm from 'node:vm';
 import { defaultSettings, type PhoneSystem } from '../modules/StandInHost.ts';
-import { sampleRoutes } from '../sampleRoutes.ts';
 import { buildBundle } from './bundle.ts';
 import type { NativeView } from './NativeViews.ts';
 import { Phone } from './Phone.ts';
 
 const CONTAINERS = 10;
+/** An ordinary topic, without the cards and polls that the plain page cannot show. */
+const TOPIC = '/community/topic/5008';
 
 const ROWS = {
   size: 'bytecode, MB',
   load: 'loading the script, ms',
   loadModules: 'modules run by then',
-  open: 'opening the first page, ms',
+  first: 'opening a topic at first, ms',
   openModules: 'modules run by then',
-  views: 'native views of the first page',
-  topic: 'opening a topic, ms',
-  topicViews: 'native views of the topic',
+  later: 'opening it again, ms',
+  views: 'native views of the topic',
+  comments: 'comments rendered',
   one: 'memory with 1 container, MB',
   many: `memory with ${CONTAINERS} containers, MB`,
 };
+/** The plain page renders as many comments as it is told. */
+type PlainProps = { comments?: number };
 type Figures = Record<keyof typeof ROWS, number>;
 
 setFlagsFromString('--expose-gc');
@@ -63,7 +67,7 @@ function watchModules(context: vm.Context): () => number {
   return () => count;
 }
 
-async function countModules(script: vm.Script, system: PhoneSystem) {
+async function countModules(script: vm.Script, system: PhoneSystem, props: PlainProps) {
   let count = () => 0;
   const watched = {
     runInContext(context: vm.Context) {
@@ -73,12 +77,29 @@ async function countModules(script: vm.Script, system: PhoneSystem) {
   } as vm.Script;
   const phone = new Phone(watched, { ...defaultSettings, phone: system });
   const loadModules = count();
-  await phone.open('/community');
+  await phone.open(TOPIC, props);
   phone.switchOff();
   return { loadModules, openModules: count() };
 }
 
-async function start(script: vm.Script, system: PhoneSystem) {
+/** The time that the script works until its page is at rest: without waiting, and without the native side's layout. */
+async function timeOpening(phone: Phone, props: PlainProps): Promise<number> {
+  const { views } = phone;
+  const { takeEvents } = views;
+  let layout = 0;
+  views.takeEvents = (...args) => {
+    const begin = performance.now();
+    const events = takeEvents.apply(views, args);
+    layout += performance.now() - begin;
+    return events;
+  };
+  const before = performance.eventLoopUtilization();
+  await phone.open(TOPIC, props);
+  views.takeEvents = takeEvents;
+  return performance.eventLoopUtilization(before).active - layout;
+}
+
+async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) {
   collectGarbage();
   let load = 0;
   const timed = {
@@ -89,34 +110,25 @@ async function start(script: vm.Script, system: PhoneSystem) {
     },
   } as vm.Script;
   const phone = new Phone(timed, { ...defaultSettings, phone: system });
-  const begin = performance.now();
-  await phone.open('/community');
+  // The sample comments are generated when they are first read.
+  phone.backend.community.replies.all();
+  const first = await timeOpening(phone, props);
+  const views = viewsOf(phone);
+  const comments = phone.texts().filter((text) => text === 'Reply').length;
+  const later = await timeOpening(phone, props);
   phone.switchOff();
-  return { load, open: phone.views.changedAt - begin, views: viewsOf(phone) };
+  return { load, first, later, views, comments };
 }
 
-async function measureMemory(script: vm.Script, system: PhoneSystem) {
+async function measureMemory(script: vm.Script, system: PhoneSystem, props: PlainProps) {
   const before = await heap();
   const phone = new Phone(script, { ...defaultSettings, phone: system });
-  await phone.open('/community');
+  await phone.open(TOPIC, props);
   const one = (await heap()) - before;
-  for (let count = 1; count < CONTAINERS; count += 1) await phone.open('/community');
+  for (let count = 1; count < CONTAINERS; count += 1) await phone.open(TOPIC, props);
   const many = (await heap()) - before;
   phone.switchOff();
   return { one, many };
-}
-
-/** The bare page draws as many views as it is told. */
-async function openTopic(script: vm.Script, system: PhoneSystem, views: number) {
-  collectGarbage();
-  const phone = new Phone(script, { ...defaultSettings, phone: system });
-  // The sample comments are written when they are first read.
-  phone.backend.community.replies.all();
-  const begin = performance.now();
-  await phone.open(sampleRoutes.Topics?.[0]?.url ?? '', { views });
-  const figures = { topic: phone.views.changedAt - begin, topicViews: viewsOf(phone) };
-  phone.switchOff();
-  return figures;
 }
 
 function medians(runs: Partial<Figures>[]): Partial<Figures> {
@@ -125,10 +137,7 @@ function medians(runs: Partial<Figures>[]): Partial<Figures> {
 }
 
 async function compare(system: PhoneSystem): Promise<void> {
-  const bundles = [
-    await buildBundle(system, 'host/phone/bare.js', 'host/phone/bare.metro.config.cjs'),
-    await buildBundle(system),
-  ];
+  const bundles = [await buildBundle(system, 'host/phone/bare.js'), await buildBundle(system)];
   const apps = bundles.map(({ script, bytecode }) => ({
     script: new vm.Script(readFileSync(script, 'utf8')),
     figures: { size: statSync(bytecode).size / 1e6 } as Partial<Figures>,
@@ -143,26 +152,23 @@ async function compare(system: PhoneSystem): Promise<void> {
     for (const [at, { figures }] of apps.entries()) Object.assign(figures, medians(taken[at]?.slice(1) ?? []));
   }
 
-  await measure(1, (script) => countModules(script, system));
-  await measure(60, (script) => start(script, system));
-  await measure(7, (script) => measureMemory(script, system));
-  let views = 0;
-  await measure(15, async (script) => {
-    const figures = await openTopic(script, system, views);
-    views = Math.max(views, figures.topicViews);
-    return figures;
-  });
+  const { comments } = await start(apps[1]?.script as vm.Script, system, {});
+  const props = { comments };
+  await measure(1, (script) => countModules(script, system, props));
+  await measure(21, (script) => start(script, system, props));
+  await measure(3, (script) => measureMemory(script, system, props));
 
-  console.log(`\n${system.padEnd(32)}React Native   these pages   ratio`);
+  console.log(`\n${system.padEnd(32)}   plain page  these pages   ratio`);
   for (const [name, title] of Object.entries(ROWS)) {
     const [bare = 0, own = 0] = apps.map(({ figures }) => figures[name as keyof Figures]);
-    const cells = [bare, own].map((value) => value.toPrecision(3).padStart(13)).join('');
+    const cells = [bare, own]
+      .map((value) => (value < 100 ? value.toPrecision(3) : value.toFixed(0)).padStart(13))
+      .join('');
     console.log(title.padEnd(31) + cells + (own / bare).toFixed(2).padStart(9));
   }
 }
 
-console.log('Release bundles in Node, medians: a new React Native app that shows one text, and these pages.');
-console.log('For the topic, the new app shows texts in as many views.');
+console.log('Release bundles in Node, medians: a plain hand-written topic page, and these pages.');
 await compare('ios');
 await compare('android');
 process.exit();

@@ -26,12 +26,7 @@ function contentKey(): string {
 }
 
 /** Bundles as a host app does, and returns the script's path. Unchanged sources reuse the last result. */
-export async function buildScript(
-  system: PhoneSystem,
-  build: Build,
-  entry = 'index.js',
-  config = 'metro.config.cjs',
-): Promise<string> {
+export async function buildScript(system: PhoneSystem, build: Build, entry = 'index.js'): Promise<string> {
   const folder = join(cache, contentKey());
   const script = join(folder, `${system}-${build}-${basename(entry)}`);
   if (existsSync(script)) return script;
@@ -41,7 +36,7 @@ export async function buildScript(
     if (old !== basename(folder)) rmSync(join(cache, old), { recursive: true, force: true });
   }
   const unfinished = `${script}.part`;
-  const options = `--platform ${system} --config ${config} --dev ${build === 'development'} --minify false --entry-file ${entry}`;
+  const options = `--platform ${system} --config metro.config.cjs --dev ${build === 'development'} --minify false --entry-file ${entry}`;
   await run(
     join(root, 'node_modules/.bin/react-native'),
     ['bundle', ...options.split(' '), '--bundle-output', unfinished],
@@ -64,7 +59,7 @@ export async function compileBytecode(script: string): Promise<string> {
 }
 
 /** The paths of a release script and of its bytecode. */
-export async function buildBundle(system: PhoneSystem, entry?: string, config?: string) {
-  const script = await buildScript(system, 'release', entry, config);
+export async function buildBundle(system: PhoneSystem, entry?: string) {
+  const script = await buildScript(system, 'release', entry);
   return { script, bytecode: await compileBytecode(script) };
 }
