@@ -32,7 +32,7 @@ const RESTLESS_MS = 2000;
 const PATIENCE_MS = 10_000;
 /** More rounds of layout events than this, with no time passing, are a loop. */
 const MAX_LAYOUT_ROUNDS = 100;
-const KEYBOARD_HEIGHT = 336;
+export const KEYBOARD_HEIGHT = 336;
 /** The level of `console.warn` in React Native's logging hook; errors are above it. */
 const WARNING = 2;
 /** The warnings with which the pages log a request or an image that failed for lack of a network. */

@@ -1,5 +1,7 @@
 import { describe, expect, inject, test } from 'vitest';
 import { compileBytecode } from './bundle.ts';
+import { type Box, SCREEN } from './Layout.ts';
+import { KEYBOARD_HEIGHT } from './Phone.ts';
 import { startPhone } from './startPhone.ts';
 
 describe.each(['ios', 'android'] as const)('%s', (system) => {
@@ -42,6 +44,21 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       await phone.press('Add item');
       await phone.waitFor('1 product has been added');
       expect(phone.backend.requests.filter(({ path }) => path.includes('ad_event'))).toHaveLength(1);
+    });
+
+    test('the list of tags ends at the keyboard', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open(`/community/topic/${phone.backend.community.topicNamed('A bottle for a baby').id}`);
+      await phone.wait(100);
+      await phone.press('Tags');
+      await phone.waitFor('Add tags');
+      await phone.raiseKeyboard();
+      const scrollViews = (boxes: Box[]): Box[] =>
+        boxes.flatMap((box) => (box.view.type === 'RCTScrollView' ? box : scrollViews(box.children)));
+      const tags = scrollViews(phone.views.boxesOf(phone.host.containers[0]?.rootTag ?? 0)).at(-1) as Box;
+      // Without transforms: the sheet slides in on the native driver, which does not run here.
+      const top = (box?: Box): number => (box ? box.frame.y + top(box.parent) : 0);
+      expect(top(tags) + tags.frame.height).toBeCloseTo(SCREEN.height - KEYBOARD_HEIGHT, 0);
     });
 
     test('says that a page is missing, and goes back', async () => {
