@@ -41,6 +41,13 @@ async function heap(): Promise<number> {
   return process.memoryUsage().heapUsed / 1e6;
 }
 
+/** A host without ad views, since the plain page shows no ads. */
+function startPhone(script: vm.Script, system: PhoneSystem): Phone {
+  const phone = new Phone(script, { ...defaultSettings, phone: system });
+  phone.host.nativeViews = [];
+  return phone;
+}
+
 const countViews = (views: NativeView[]): number =>
   views.reduce((count, { children }) => count + 1 + countViews(children), 0);
 const viewsOf = ({ views }: Phone) => countViews([...views.roots.values()].flat());
@@ -75,7 +82,7 @@ async function countModules(script: vm.Script, system: PhoneSystem, props: Plain
       script.runInContext(context);
     },
   } as vm.Script;
-  const phone = new Phone(watched, { ...defaultSettings, phone: system });
+  const phone = startPhone(watched, system);
   const loadModules = count();
   await phone.open(TOPIC, props);
   phone.switchOff();
@@ -109,7 +116,7 @@ async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) 
       load = performance.now() - begin;
     },
   } as vm.Script;
-  const phone = new Phone(timed, { ...defaultSettings, phone: system });
+  const phone = startPhone(timed, system);
   // The sample comments are generated when they are first read.
   phone.backend.community.replies.all();
   const first = await timeOpening(phone, props);
@@ -122,7 +129,7 @@ async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) 
 
 async function measureMemory(script: vm.Script, system: PhoneSystem, props: PlainProps) {
   const before = await heap();
-  const phone = new Phone(script, { ...defaultSettings, phone: system });
+  const phone = startPhone(script, system);
   await phone.open(TOPIC, props);
   const one = (await heap()) - before;
   for (let count = 1; count < CONTAINERS; count += 1) await phone.open(TOPIC, props);
