@@ -5,8 +5,8 @@ interface Timer {
 
 /** The script's time. It moves only when told to, so waiting costs nothing and a busy machine changes no result. */
 export class Clock {
-  /** Milliseconds since the phone was started. */
-  now = 0;
+  /** In milliseconds. It starts above 0, where a scroll view would take a touch for the end of a fling. */
+  now = 1000;
   private lastId = 0;
   private readonly timers = new Map<number, Timer>();
 
@@ -47,7 +47,7 @@ export class Clock {
 
   /** A `Date` class, derived from the script's own, that tells this clock's time. */
   dateClass(RealDate: DateConstructor): DateConstructor {
-    const start = Date.now();
+    const start = Date.now() - this.now;
     const now = () => start + Math.floor(this.now);
     RealDate.now = now;
     return new Proxy(RealDate, {

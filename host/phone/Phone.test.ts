@@ -123,6 +123,15 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     expect(phone.isInSight('Send')).toBe(system === 'android');
   });
 
+  test('on iOS the keyboard covers the end of a list that does not make room for it', async () => {
+    const phone = await plant(system, ({ h, ScrollView, Text }) =>
+      h(ScrollView, null, h(Text, { style: { marginTop: 2000 } }, 'Last')),
+    );
+    expect([phone.isInSight('Last'), phone.isInSight('Last', { afterScrolling: true })]).toEqual([false, true]);
+    await phone.raiseKeyboard();
+    expect(phone.isInSight('Last', { afterScrolling: true })).toBe(system === 'android');
+  });
+
   test('uploads a file with progress', async () => {
     const phone = startPhone({ phone: system });
     const steps = phone.evaluate(`{

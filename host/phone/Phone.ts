@@ -6,7 +6,7 @@ import { Backend } from '../../backend/index.ts';
 import { type HostSettings, type PageContainer, StandInHost } from '../modules/StandInHost.ts';
 import { Clock } from './Clock.ts';
 import { frameOnScreen, SCREEN } from './Layout.ts';
-import { layoutFaults, spinnersInSight } from './layoutChecks.ts';
+import { layoutFaults, scrollRange, spinnersInSight } from './layoutChecks.ts';
 import { type NativeView, textViews } from './NativeView.ts';
 import { NativeViews } from './NativeViews.ts';
 import { Networking } from './Networking.ts';
@@ -26,7 +26,7 @@ interface Script extends vm.Context {
 type Emitter = { emit(name: string, data: unknown): void };
 
 /** A page is at rest when no timer is due within this time. */
-const QUIET_MS = 500;
+const QUIET_MS = 1000;
 /** A page that never comes to rest, such as one with a countdown, is taken as it is after this time. */
 const RESTLESS_MS = 2000;
 const PATIENCE_MS = 10_000;
@@ -100,13 +100,14 @@ export class Phone {
     return spinnersInSight(this.views.boxesOf(this.topTag()));
   }
 
-  /** Whether the view with this text or label lies wholly on the screen and above the keyboard. */
-  isInSight(text: string): boolean {
+  /** Whether the view with this text or label lies wholly on the screen and above the keyboard, now or once scrolled to. */
+  isInSight(text: string, { afterScrolling = false } = {}): boolean {
     const view = this.find(text);
     const box = view && this.views.boxOf(view);
     if (!box) return false;
     const { x, y, width, height } = frameOnScreen(box);
-    return x >= 0 && y >= 0 && x + width <= SCREEN.width && y + height <= SCREEN.height - this.keyboardHeight;
+    const bottom = y + height - (afterScrolling ? scrollRange(box) : 0);
+    return x >= 0 && y >= 0 && x + width <= SCREEN.width && Math.round(bottom) <= SCREEN.height - this.keyboardHeight;
   }
 
   async wait(ms: number): Promise<void> {

@@ -35,8 +35,6 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     test('searches everything, and adds a found product to the registry', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/community/global-search?tabs=products,topics,groups,articles');
-      // A scroll view takes the touches of the clock's first milliseconds for the end of a fling.
-      await phone.wait(100);
       await phone.press('stroller');
       await phone.waitFor('Featherweight stroller');
       await phone.press('PRODUCTS');
@@ -49,7 +47,6 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     test('the list of tags ends at the keyboard', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open(`/community/topic/${phone.backend.community.topicNamed('A bottle for a baby').id}`);
-      await phone.wait(100);
       await phone.press('Tags');
       await phone.waitFor('Add tags');
       await phone.raiseKeyboard();
@@ -59,6 +56,13 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       // Without transforms: the sheet slides in on the native driver, which does not run here.
       const top = (box?: Box): number => (box ? box.frame.y + top(box.parent) : 0);
       expect(top(tags) + tags.frame.height).toBeCloseTo(SCREEN.height - KEYBOARD_HEIGHT, 0);
+    });
+
+    test('fits the toast for an added product on the screen', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/community/topic/5016');
+      await phone.press('Add to Wishlist');
+      expect(phone.isInSight('1 product has been added to your wishlist list!')).toBe(true);
     });
 
     test('says that a page is missing, and goes back', async () => {

@@ -35,9 +35,9 @@ export function layoutFaults(boxes: Box[], movable = { x: false, y: false }): st
   return boxes.flatMap((box) => {
     const { view } = box;
     if (isHidden(view)) return [];
-    // What a transform moves may wait outside: a cover before it slides in, a marquee.
+    // A marquee is wider than the screen from its start; a cover may lie outside only until it has slid in.
     const x = movable.x || translation(view, 'X') !== undefined;
-    const y = movable.y || translation(view, 'Y') !== undefined;
+    const y = movable.y || Boolean(translation(view, 'Y'));
     const fault = faultOf(box, { x, y });
     if (fault) return [`${describeView(view)} ${fault}`];
     const sideways = scrollsSideways(view);
@@ -64,6 +64,14 @@ function faultOf(box: Box, movable: { x: boolean; y: boolean }): string | undefi
 
 const holdsContent = (view: NativeView): boolean =>
   !isHidden(view) && (isReadOrPressed(view) || isImage(view) || view.children.some(holdsContent));
+
+/** How far the vertical scrollers around a box can move it up. */
+export function scrollRange({ parent }: Box): number {
+  if (!parent) return 0;
+  const contentHeight = Math.max(...parent.children.map(({ frame }) => frame.height));
+  const scrolls = isScroller(parent.view) && !scrollsSideways(parent.view);
+  return (scrolls ? Math.max(contentHeight - parent.frame.height, 0) : 0) + scrollRange(parent);
+}
 
 /** The spinners on the screen. One at the far end of a list, or on a page that is not swiped to, waits for the user. */
 export function spinnersInSight(boxes: Box[]): string[] {
