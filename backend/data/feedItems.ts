@@ -137,13 +137,16 @@ export function feedItems(community: Community, me: UserRecord) {
     return items.map((item, at) => ({ ...item, id: batch * 100 + at + 1 }));
   }
 
-  /** Questions and polls lead, the newest first; the other kinds come in between them. */
+  /** The kinds take turns, so that the first page holds one of each. */
   function latest(): RecommendFeedItem[] {
     const storyHeading = { title: 'REGISTRY STORY', styles: HEADINGS };
     const kinds: RecommendFeedItem[][] = [
-      [...questions, ...polls]
-        .toSorted(newestFirst)
-        .map((topic) => ({ type: 'QUESTION_OR_POLL', id: topic.id, topic: community.seeQuestion(topic, me) })),
+      [...questions, ...polls].toSorted(newestFirst).map((topic) => ({
+        type: 'QUESTION_OR_POLL',
+        id: topic.id,
+        title: 'NEW POLL',
+        topic: community.seeQuestion(topic, me),
+      })),
       answers
         .toSorted(newestFirst)
         .slice(0, 4)
@@ -165,7 +168,7 @@ export function feedItems(community: Community, me: UserRecord) {
         type: 'BR_GIFTING',
         id: reply.id,
         reply,
-        gifting_receiver: community.seePerson(101, me),
+        gifting_receiver: community.seePerson(102, me),
       })),
     ];
     const rounds = Math.max(...kinds.map(({ length }) => length));

@@ -1,0 +1,135 @@
+import { act, fireEvent, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import type { Backend } from '../../../backend/index.ts';
+import type { HostSettings } from '../../../host/modules/StandInHost.ts';
+import { recordNavigation, startPhone } from '../../../host/testing.tsx';
+
+const INTERESTS = 'GET /forum/prod_recomm/user_interest_tags';
+const DAILY = 'GET /forum/prod_recomm/prodrecomm_home_top_feeds';
+const NEW_FEED = 'GET /forum/prod_recomm/br_home_new_feeds';
+const CATEGORIES = 'GET /forum/discover/popular_categories';
+
+interface Choices extends Partial<HostSettings> {
+  query?: string;
+  prepare?: (backend: Backend) => unknown;
+}
+
+async function openHome({ query = '', prepare, ...settings }: Choices = {}) {
+  const phone = await startPhone(settings);
+  await prepare?.(phone.backend);
+  const calls = recordNavigation(phone.host);
+  await phone.open(`/offers${query}`);
+  return {
+    ...phone,
+    opened: () => calls.map(([, url, props]) => (props && Object.keys(props).length ? [url, props] : url)),
+    count: (endpoint: string) => phone.backend.requests.filter((request) => request.endpoint === endpoint).length,
+    publish: (name: string, data?: unknown) => act(async () => phone.host.publish(name, data)),
+    selectedTab: () => phone.screen.container.querySelector('[role=tab][aria-selected=true]')?.textContent,
+    impressions: () =>
+      phone.host.events.flatMap(({ name }) => /^page_impression_product_recom_(\w+)$/.exec(name)?.[1] ?? []),
+  };
+}
+
+/** Without the new feed both feed lists stay empty, which saves the time to render their cards. */
+const withoutNewFeed = (backend: Backend) => backend.fault(NEW_FEED, 'offline');
+
+test('the home opens on the daily picks, and a second tap on the app tab shows the next batch', async () => {
+  const phone = await openHome();
+  await phone.top().findByText('Picked for today');
+  expect([phone.impressions(), phone.top().queryByLabelText('Close')]).toEqual([['top'], null]);
+  await phone.press('SHOP');
+  await phone.publish('event_retap_home_tab', { tab_name: 'community' });
+  expect(phone.selectedTab()).toBe('SHOP');
+  await phone.publish('event_retap_home_tab', { tab_name: 'registry' });
+  await phone.top().findByText('Yesterday’s picks');
+  expect([phone.selectedTab(), phone.count(DAILY)]).toEqual(['TOP RECOMMENDATIONS', 2]);
+});
+
+test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed, query: '?is_root=0' });
+  await phone.top().findByText('No result');
+  phone.top().getByLabelText('Close');
+  expect(phone.count(CATEGORIES)).toBe(0);
+  await phone.press('SHOP');
+  await phone.press('Moonrise night light');
+  await phone.press('SHOP');
+  expect(phone.top().getByText('$24').textContent).toBe('$24.50');
+  expect(phone.opened()).toEqual([
+    ['/daily_essential/products/goods-moonrise-night-light', { logInfo: { page_source: 'recom_homepage_shop' } }],
+  ]);
+  phone.top().getByTestId('red-dot');
+  await phone.press('NEW');
+  expect(phone.top().queryByTestId('red-dot')).toBeNull();
+  expect([phone.impressions(), phone.count(CATEGORIES)]).toEqual([['top', 'shop', 'shop', 'new'], 1]);
+});
+
+test('a failed interest check loads nothing until "retry"; a refused one shows the tabs', async () => {
+  const phone = await openHome({ prepare: (backend) => backend.fault(INTERESTS, 'offline') });
+  await phone.top().findByText('retry');
+  expect(phone.count(DAILY)).toBe(0);
+  withoutNewFeed(phone.backend);
+  phone.backend.fault(INTERESTS, { innerRc: 1 });
+  await phone.press('retry');
+  await phone.top().findByText('No result');
+  expect(phone.opened()).toEqual([]);
+});
+
+test('a user without interests waits behind the onboarding, and is then asked about notifications', async () => {
+  const phone = await openHome({
+    prepare: async (backend) => {
+      withoutNewFeed(backend);
+      const api = await import('#api/recommendations.ts');
+      vi.spyOn(api, 'getUserInterestProdRecommTags').mockResolvedValue({ rc: 0, result: { tag_uuids: [] } });
+    },
+  });
+  await waitFor(() =>
+    expect(phone.opened()).toEqual([['/daily_essential/onboarding', { pageSource: 'reomd-home-page' }]]),
+  );
+  expect(phone.top().queryByText('SHOP')).toBeNull();
+  await phone.publish('event_prodrecomm_onboarding_interests_done');
+  await phone.press('Yes!');
+  await phone.top().findByText('No result');
+  expect(phone.eventsNamed('button_click_notification_product_recom')).toMatchObject([{ type: 'allow' }]);
+  expect([phone.top().queryByText('Don’t miss out'), phone.count(DAILY)]).toEqual([null, 1]);
+});
+
+test('the home opens what was posted from it, but no review and nothing from other pages', async () => {
+  const phone = await openHome({ phone: 'android' });
+  await phone.press('Ask a question');
+  const pageId = /channel_id=(\w+)/.exec(String(phone.opened()[0]))?.[1];
+  const answer = { topicId: 1, replyId: 10, page_source: 'add_recommend' };
+  for (const channelId of [`${pageId}0`, undefined, pageId]) {
+    await phone.publish('RECOMMENDATION_CREATED', { ...answer, pageId: channelId, formType: 'review-recommendation' });
+    await phone.publish('RECOMMENDATION_CREATED', { ...answer, pageId: channelId, formType: 'answer' });
+    await phone.publish('REPLY_CREATED', { channelId, reply: { id: 20, topic_id: 2 } });
+    await phone.publish('TOPIC_CREATED', { channelId, topic: { id: 3 }, page_source: 'ask' });
+  }
+  await waitFor(() => expect(phone.selectedTab()).toBe('NEW'));
+  expect(phone.opened().slice(1)).toEqual([
+    '/community/topic/1?reply_id=10&page_source=add_recommend',
+    '/community/topic/2?reply_id=20',
+    '/community/topic/3?page_source=ask',
+  ]);
+});
+
+test('the floating buttons and the app bar log and open their pages', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  for (const title of ['Poll', 'Post', 'Ask', 'Review']) await phone.press(title);
+  for (const label of ['My Offers', 'Profile']) fireEvent.click(phone.top().getByLabelText(label));
+  const pageSource = 'reomd-home-page__float-btn';
+  expect(phone.opened()).toEqual([
+    ['/daily_essential/create_product_poll', { pageSource }],
+    ['/community/topic/create', { group: {}, forRegistryGroup: true, pageSource, shareRegistry: false }],
+    ['/daily_essential/ask_question', { pageSource }],
+    ['/daily_essential/create_recommendation', { pageSource }],
+    ['/offers/my_coupons', { pageSource: 'reomd-home-page' }],
+    ['/community/user/101', { logCtx: { pageSource: 'home' } }],
+  ]);
+  expect(phone.host.events.filter(({ name }) => name.startsWith('button_click'))).toMatchObject([
+    ...['poll', 'post', 'question', 'review'].map((kind) => ({
+      name: `button_click_recom_create_${kind}`,
+      params: { button_type: 'float-btn' },
+    })),
+    { name: 'button_click_offer_of_the_day_my_offers', params: { button_text: 'My Offers' } },
+  ]);
+});
