@@ -6,9 +6,9 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText, getGoodsMinPrice } from '#utils/prices.ts';
-import { AddToRegistryButton } from './AddToRegistryButton.tsx';
 import { cardFrame } from './CardFrame.tsx';
 import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
+import { RegistryPillButton } from './RegistryPillButton.tsx';
 
 export interface GoodsElementCardProps {
   goods: GoodsRecord;
@@ -19,11 +19,13 @@ export interface GoodsElementCardProps {
   /** Shown instead of the lowest price; in micro units. */
   dynamicPrice?: number;
   pageSource?: string;
-  /** Replaces opening the product. */
+  lowerSectionStyle?: StyleProp<ViewStyle>;
+  /** Both replace opening the product. */
+  onPress?: () => void;
   onPressChannelIcons?: () => void;
 }
 
-/** A product inside a topic or comment. */
+/** A product inside a topic, a comment or a review. */
 export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, ...props }: GoodsElementCardProps) {
   const openProduct = () => PageNav.openProductDetail(goods.goods_uuid, { logInfo: { page_source: props.pageSource } });
   return (
@@ -32,7 +34,7 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
       accessible={false}
       activeOpacity={0.7}
       style={[!hideBorder && cardFrame, styles.card, showLowerSection && styles.withLowerSection, style]}
-      onPress={openProduct}
+      onPress={props.onPress ?? openProduct}
     >
       <View style={styles.upper}>
         <GoodsImage goods={goods} containerStyle={styles.imageBox} imageStyle={styles.image} />
@@ -53,31 +55,20 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
   );
 }
 
-type LowerSectionProps = Pick<GoodsElementCardProps, 'goods' | 'dynamicPrice' | 'pageSource' | 'onPressChannelIcons'>;
+type LowerSectionProps = Pick<
+  GoodsElementCardProps,
+  'goods' | 'dynamicPrice' | 'pageSource' | 'lowerSectionStyle' | 'onPressChannelIcons'
+>;
 
-function LowerSection({ goods, dynamicPrice, pageSource, onPressChannelIcons }: LowerSectionProps) {
+function LowerSection({ goods, dynamicPrice, pageSource, lowerSectionStyle, onPressChannelIcons }: LowerSectionProps) {
   const price =
     dynamicPrice === undefined ? getGoodsMinPrice(goods.goods_items) : getGoodsItemPriceText({ price: dynamicPrice });
   return (
-    <View style={styles.lower}>
+    <View style={[styles.lower, lowerSectionStyle]}>
       <GoodsChannelIcons goodsItems={goods.goods_items} iconSize={24} onClick={onPressChannelIcons} />
       {price ? <BoldText style={styles.price}>{price}</BoldText> : null}
       <View style={styles.space} />
-      <AddToRegistryButton
-        goods={goods}
-        pageSource={pageSource ?? 'goods_element_card'}
-        successMessage="This product has been added!"
-        normalText="GET"
-        normalStyle={styles.button}
-        normalTextStyle={styles.buttonText}
-        addText="ADD"
-        addingIndicatorColor={J6Colors.nivoPurple}
-        addedText="ADDED"
-        addedImage="check"
-        addedStyle={styles.added}
-        addedTextStyle={styles.addedText}
-        addedImageStyle={styles.tick}
-      />
+      <RegistryPillButton goods={goods} pageSource={pageSource ?? 'goods_element_card'} />
     </View>
   );
 }
@@ -102,9 +93,4 @@ const styles = StyleSheet.create({
   },
   price: { marginLeft: 8, fontSize: 16 },
   space: { flex: 1 },
-  button: { width: 74, height: 30, borderRadius: 15, backgroundColor: J6Colors.nivoPurple3 },
-  buttonText: { fontSize: 14, color: J6Colors.nivoPurple },
-  added: { backgroundColor: '#9197a3' },
-  addedText: { color: 'white' },
-  tick: { width: 12, height: 12, marginRight: 2, tintColor: 'white' },
 });

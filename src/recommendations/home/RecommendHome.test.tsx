@@ -133,3 +133,30 @@ test('the floating buttons and the app bar log and open their pages', async () =
     { name: 'button_click_offer_of_the_day_my_offers', params: { button_text: 'My Offers' } },
   ]);
 });
+
+test('a product that is picked in the search sheet opens, and the sheet closes', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  await phone.top().findByText('No result');
+  fireEvent.click(phone.top().getByLabelText('Search'));
+  fireEvent.change(await phone.top().findByRole('textbox'), { target: { value: 'moonrise' } });
+  await phone.press('Moonrise night light');
+  expect(phone.opened()).toEqual([
+    ['/daily_essential/products/goods-moonrise-night-light', { logInfo: { page_source: 'recom_search' } }],
+  ]);
+  expect(phone.top().queryByRole('textbox')).toBeNull();
+});
+
+test('on an older iOS host the bar is white, and all its icons take the tint', async () => {
+  const phone = await openHome({
+    query: '?is_root=0',
+    prepare: async (backend) => {
+      withoutNewFeed(backend);
+      vi.spyOn((await import('#native-modules/AppInfo.ts')).AppInfo, 'getAppVersion').mockReturnValue('6.0');
+    },
+  });
+  await phone.top().findByText('No result');
+  const { navBarTintColor } = await import('#utils/colors.ts');
+  for (const label of ['Close', 'Search', 'My Offers']) {
+    expect(phone.top().getByLabelText(label).querySelector('path')?.getAttribute('stroke')).toBe(navBarTintColor());
+  }
+});

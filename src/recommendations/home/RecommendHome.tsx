@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Spinner } from '#common/Spinner.tsx';
+import { GoodsSearchSheet } from '#community/components/goods/GoodsSearchSheet.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -35,9 +36,15 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   // The list refreshes itself on the same events.
   useAppTabRetap(() => selectTab(TOP));
 
+  const [pickingGoods, setPickingGoods] = useState(false);
+  const openPickedGoods = (goodsUuid: string) => {
+    setPickingGoods(false);
+    PageNav.openProductDetail(goodsUuid, { logInfo: { page_source: 'recom_search' } });
+  };
+
   return (
     <View style={styles.page}>
-      <HomeAppBar isRoot={isRoot} />
+      <HomeAppBar isRoot={isRoot} onSearch={() => setPickingGoods(true)} />
       {interests.status === 'waiting' && <Spinner />}
       {interests.status === 'failed' && (
         <J6Button text="retry" style={styles.retry} textStyle={styles.retryText} onPress={interests.retry} />
@@ -53,6 +60,14 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
         </>
       )}
       <OnboardingDonePopup />
+      {pickingGoods && (
+        <GoodsSearchSheet
+          shouldPlayAnimation
+          pageSource="homepage_search"
+          onGoodsSelect={openPickedGoods}
+          onPressClose={() => setPickingGoods(false)}
+        />
+      )}
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { GoodsImage } from '#common/GoodsImage.tsx';
+import { RegistryPillButton } from '#community/cards/RegistryPillButton.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { CardBottomAction } from '#recommendations/cards/parts/CardBottomAction.tsx';
 import { VoteCommentBtn } from '#recommendations/cards/parts/ReactionRow.tsx';
-import { RegistryPillButton } from '#recommendations/cards/parts/registryButtons.tsx';
 import { UserInfoBlock } from '#recommendations/cards/parts/UserInfoBlock.tsx';
 import { TopProductRibbon } from '#recommendations/img/ribbons.tsx';
 import { SponsoredTagV2 } from '#recommendations/img/sponsored_tag_v2.tsx';

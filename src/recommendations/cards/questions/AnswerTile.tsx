@@ -3,7 +3,7 @@ import type { ReplyRecord } from '#api/records.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { RegistryIconButton } from '#recommendations/cards/parts/registryButtons.tsx';
+import { RegistryIconButton } from '#recommendations/cards/parts/RegistryIconButton.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { LabelPopular } from '#recommendations/img/label_popular.tsx';
 import { stripHtmlTags } from '#utils/html.ts';

@@ -7,7 +7,7 @@ import { showBatchError, useLookUp } from '#community/cards/useLookUp.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { RegistryIconButton } from '#recommendations/cards/parts/registryButtons.tsx';
+import { RegistryIconButton } from '#recommendations/cards/parts/RegistryIconButton.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { getGoodsMinPrice } from '#utils/prices.ts';
 
