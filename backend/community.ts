@@ -97,6 +97,10 @@ export function pageOf<Entry>(
 export const newestFirst = (a: { time_created?: number }, b: { time_created?: number }) =>
   (b.time_created ?? 0) - (a.time_created ?? 0);
 
+/** A topic's content as lists show it: blanks between its blocks, and no tracking pixel. */
+const listText = (content: string) =>
+  content.replace(/(<\/(?:p|li|h\d)>)(?=.)/g, '$1 ').replace(/<img[^>]*\/\/pixel\.[^>]*>/g, '');
+
 /** The sample community: its records, what people have done to them, and how each reader sees them. */
 export class Community {
   readonly marks = new Marks();
@@ -228,7 +232,7 @@ export class Community {
       author: this.seePerson(topic.user_id, me),
       group: group && this.seeGroup(group, me),
       category_id: group?.category_id,
-      desc: topic.content,
+      desc: topic.content && listText(topic.content),
       liked: marks.get(me.id, 'like topic', id) > 0,
       disliked: marks.get(me.id, 'dislike topic', id) > 0,
       bookmarked: marks.get(me.id, 'bookmark topic', id) > 0,
@@ -351,9 +355,10 @@ export class Community {
         groups: map(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
         replies: map(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),
         users: map(
-          [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap(
-            (id) => this.seePerson(id, me) ?? [],
-          ),
+          [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap((id) => {
+            const person = this.seePerson(id, me);
+            return person ? { ...person, is_following: person.followed_by_viewer } : [];
+          }),
         ),
       },
     };

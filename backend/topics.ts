@@ -60,6 +60,16 @@ export const topics = (community: Community) => {
         .map((group) => community.seeGroup(group, me)),
       recommended_top_contributor: { highlight_index: 13, top_contributor: community.topContributors(me) },
     });
+  /** Somebody who follows nobody gets people to follow, each with a well-liked topic. */
+  const topConnections = (me: UserRecord) => {
+    const rows = community
+      .feed(me)
+      .filter(({ flags = 0, user_id }) => !(flags & (Flag.Anonymous | Flag.Pending)) && user_id !== me.id)
+      .toSorted(hottest)
+      .slice(0, 6)
+      .map(({ id, group_id, user_id }) => ({ topic: id, group: group_id, user: user_id, reason: 'Popular this week' }));
+    return { ...community.graph(rows, me), next_offset: -1, type: 'top_connection' };
+  };
   const groupFeed =
     (order: typeof hottest): Endpoints[string] =>
     ({ group_id, offset }, me) => {
@@ -159,6 +169,7 @@ export const topics = (community: Community) => {
       const followed = community
         .feed(me)
         .filter(({ flags = 0, user_id = 0 }) => !(flags & Flag.Anonymous) && marks.get(me.id, 'follow', user_id));
+      if (followed.length === 0) return topConnections(me);
       const [shown, next] = pageOf(followed.toSorted(newestFirst), offset, 5);
       const rows = shown.map(({ id, group_id, user_id }, at): GraphEntry => {
         const comment = at % 3 === 2 && community.repliesTo(id)[0];

@@ -1,5 +1,6 @@
 import type { LaunchProps } from '#native-modules/host.ts';
 import { debugSamples } from './samples/debug.ts';
+import { homeSamples } from './samples/home.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
@@ -7,6 +8,7 @@ import { topicSamples } from './samples/topics.ts';
 
 /** The samples by feature. Every route has at least one. */
 export const sampleRoutes: Record<string, Sample[]> = {
+  'Community home': homeSamples,
   Topics: topicSamples,
   Recommendations: recommendationSamples,
   Search: searchSamples,

@@ -177,6 +177,9 @@ const kinds = (): TopicSeed[] => [
     video_url: VIDEO,
     image: picture('sea', 'wave'),
     thumbnail: picture('sea', 'wave'),
+    video_length: 3,
+    video_ad_tag: 'https://ads.nivo.example/video/preroll',
+    video_aps_slot_uuid: 'aps-video-feed',
     views: 12_345,
     contest: { tag: 'firsts', name: 'The first time', logo: '' },
   },
@@ -492,6 +495,19 @@ const discussions = (): TopicSeed[] =>
     ),
   }));
 
+/** Old topics that make one group's feed longer than a page. */
+const checkIns = (): TopicSeed[] =>
+  Array.from({ length: 24 }, (_, week) => ({
+    id: 5700 + week,
+    place: 100 + week,
+    group_id: 16,
+    user_id: 104,
+    title: `Weekly check-in no. ${24 - week}`,
+    content: body('One good thing, one hard thing. Who wants to start?'),
+    count_likes: 0,
+    comments: 0,
+  }));
+
 const pollOptions = (labels: string[], at: number) =>
   labels.map((label, place) => ({
     id: at * 10 + place,
@@ -529,5 +545,5 @@ function makeTopic(seed: TopicSeed): TopicRecord {
 /** All topics, newest first; `count_replies` says how many comments to write. */
 export function makeTopics(): TopicRecord[] {
   const plain = PLAIN.map(([id, group_id, title, text]) => ({ id, group_id, title, content: body(text) }));
-  return [...kinds(), ...plain, ...discussions()].sort((a, b) => placeOf(a) - placeOf(b)).map(makeTopic);
+  return [...kinds(), ...plain, ...discussions(), ...checkIns()].sort((a, b) => placeOf(a) - placeOf(b)).map(makeTopic);
 }

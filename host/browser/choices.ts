@@ -15,7 +15,7 @@ export interface Choices extends HostSettings {
 
 export const defaults: Choices = {
   ...defaultSettings,
-  url: '/community/topic/5003',
+  url: '/community',
   sample: '',
   keyboard: 'off',
   registry: 'inUse',

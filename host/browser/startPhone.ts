@@ -1,5 +1,6 @@
 import { start } from '#app/shell/start.ts';
 import { Backend } from '../../backend/index.ts';
+import { storedMarks } from '../modules/accounts.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
 import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';
@@ -24,6 +25,7 @@ export function startPhone(settings: HostSettings) {
   const host = playPhone(settings);
   const backend = new Backend();
   const disconnect = routeRequestsTo(backend);
+  for (const [key, value] of storedMarks) localStorage.setItem(key, value);
   start();
   const Root = AppRegistry.getRoot('main');
   if (!Root) throw new Error('The root component "main" is not registered');

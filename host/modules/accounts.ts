@@ -33,3 +33,8 @@ export const accounts: Record<AccountName, Account> = {
     },
   },
 };
+
+/** What a phone's storage starts with: every sample user has picked her interests, so the home opens no onboarding. */
+export const storedMarks = Object.values(accounts).map(
+  ({ user }) => [`PickYourInterests-${user.id}`, 'shown'] as const,
+);

@@ -1,3 +1,4 @@
+import { storedMarks } from '../modules/accounts.ts';
 import { askForDate } from '../modules/askForDate.ts';
 import type { StandInHost } from '../modules/StandInHost.ts';
 import type { Clock } from './Clock.ts';
@@ -48,7 +49,7 @@ function images(isIos: boolean, isOffline: () => boolean) {
 
 /** Key-value storage, empty at the start. */
 function storage() {
-  const values = new Map<string, string>();
+  const values = new Map<string, string>(storedMarks);
   type Done = (errors: null, result?: unknown) => void;
   return {
     multiGet(keys: string[], done: Done) {

@@ -4,6 +4,7 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   type ScrollViewProps,
+  StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
@@ -23,12 +24,22 @@ interface Props
   width?: number;
   /** Called when the user has swiped to a page. Pages that `goTo` shows or passes are not reported. */
   onSelect?: (index: number) => void;
+  /** A page fills the pager, after a swipe or `goTo`. */
+  onSettle?: (index: number) => void;
+  onDragChange?: (dragging: boolean) => void;
   /** One page each. A page with a key stays mounted when it moves. */
   children?: ReactNode;
 }
 
+/** A hidden page is mounted, but takes no place and has no index. */
+export const PagerPage = ({ children }: { hidden?: boolean; children?: ReactNode }) => children;
+
+export const isHiddenPage = (page: ReactNode): boolean =>
+  isValidElement<{ hidden?: boolean }>(page) && page.type === PagerPage && Boolean(page.props.hidden);
+
 /** Pages side by side, one of them on screen. Its owner decides which of them have content. */
-export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scrolling }: Props) {
+export function Pager(props: Props) {
+  const { ref, initialIndex = 0, width, onSelect, onSettle, onDragChange, children, ...scrolling } = props;
   const window = useWindowDimensions();
   const pageWidth = width ?? window.width;
   const pages = Children.toArray(children);
@@ -37,7 +48,8 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
   const moving = useRef(false);
   const [start] = useState({ x: initialIndex * pageWidth, y: 0 });
 
-  const existing = (index: number) => Math.max(0, Math.min(index, pages.length - 1));
+  const count = pages.filter((page) => !isHiddenPage(page)).length;
+  const existing = (index: number) => Math.max(0, Math.min(index, count - 1));
   const goTo = (index: number, animated = true) => {
     selected.current = existing(index);
     moving.current = animated;
@@ -51,6 +63,7 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
       selected.current = index;
       onSelect?.(index);
     }
+    if (index === selected.current && Math.abs(nativeEvent.contentOffset.x - index * pageWidth) < 1) onSettle?.(index);
   };
 
   useImperativeHandle(ref, () => ({
@@ -73,14 +86,25 @@ export function Pager({ ref, initialIndex = 0, width, onSelect, children, ...scr
       onContentSizeChange={() => goTo(selected.current, false)}
       onScrollBeginDrag={() => {
         moving.current = false;
+        onDragChange?.(true);
       }}
+      onScrollEndDrag={() => onDragChange?.(false)}
       onScroll={follow}
     >
       {pages.map((page, index) => (
-        <View key={isValidElement(page) ? page.key : index} style={{ width: pageWidth }}>
+        <View
+          key={isValidElement(page) ? page.key : index}
+          aria-hidden={isHiddenPage(page)}
+          style={[styles.page, { width: pageWidth }, isHiddenPage(page) && styles.hidden]}
+        >
           {page}
         </View>
       ))}
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  hidden: { position: 'absolute', top: 0, bottom: 0, opacity: 0, pointerEvents: 'none' },
+});

@@ -57,7 +57,7 @@ export interface GiftAwayInfo {
   br_intro_swiper_img: string;
 }
 
-interface GiftingTopicInfo {
+export interface GiftingTopicInfo {
   topic_id: Id;
   topic_title: string;
   topic_image: Record<string, string>;

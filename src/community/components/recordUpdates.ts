@@ -3,10 +3,11 @@ import type { ReplyRecord, TopicRecord } from '#api/records.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { type EventData, J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isSameId } from '#utils/ids.ts';
-import { countVote } from '#utils/productPolls.ts';
+import { countVote, resolveVoteProductPoll } from '#utils/productPolls.ts';
 
 type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;
+type ProductVote = EventData<typeof J6PubSubEvents.USER_VOTE_PRODUCT_POLL>;
 type ReplyUpdate = EventData<'REPLY_INFO_UPDATED'>;
 
 /** Maps a list, keeping the identity of unchanged elements, and of the list when none changed. */
@@ -27,6 +28,11 @@ export function updateTopic<Topic extends Given<TopicRecord>>(topic: Topic, even
   // Keeps this list's products, which the page that voted may not have.
   const options = topic.voted ? topic.rich_options : countVote(topic.rich_options, vote_index);
   return { ...topic, ...update, rich_options: options };
+}
+
+function applyProductVote<Topic extends Given<TopicRecord>>(topic: Topic, vote: ProductVote): Topic {
+  if (!topic || !isSameId(topic.id, vote.topicId)) return topic;
+  return resolveVoteProductPoll(topic, vote.vote_index, vote.time_modified) as Topic;
 }
 
 /** Applies the event to its comment or sub-comment; any other comment is returned unchanged. */
@@ -69,5 +75,8 @@ export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, 
   const asIs: Updated = { topic: (topic) => topic, reply: (reply) => reply };
   const update = (updated: Partial<Updated>) => changeRows(list, (row) => updateRow(row, { ...asIs, ...updated }));
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, (event) => update({ topic: (topic) => updateTopic(topic, event) }));
+  useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, (vote) =>
+    update({ topic: (topic) => applyProductVote(topic, vote) }),
+  );
   useBusEvent(J6PubSubEvents.REPLY_INFO_UPDATED, (event) => update({ reply: (reply) => updateReply(reply, event) }));
 }

@@ -10,7 +10,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { RefusedError } from '#utils/ApiErrors.ts';
 import { isSameId } from '#utils/ids.ts';
 import { PromptUtil } from '#utils/PromptUtil.ts';
-import { mapGoodsToOption, resolveVoteProductPoll } from '#utils/productPolls.ts';
+import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { CommentSortBy } from '#utils/recordValues.ts';
 import { isArticleTopic } from '#utils/TopicUtils.ts';
 import { rowKey, shownRows, type TopicPrompt, type TopicRow } from './topicRows.ts';
@@ -88,13 +88,8 @@ export function useTopicPage(topicId: Id, replyId: string) {
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, ({ id }) => {
     if (isSameId(id, topicId)) dismissPrompt();
   });
-  useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId: id, vote_index, time_modified }) => {
-    if (!isSameId(id, topicId)) return;
-    changeRows(list, (row) => {
-      if (row.type !== 'topic') return row;
-      return { ...row, topic: resolveVoteProductPoll(row.topic, vote_index, time_modified) };
-    });
-    dismissPrompt();
+  useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId: id }) => {
+    if (isSameId(id, topicId)) dismissPrompt();
   });
   useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) =>
     changeRows(list, (row) => (row.type === 'reply' ? { ...row, reply: addSubreply(row.reply, event) } : row)),

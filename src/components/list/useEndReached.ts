@@ -8,15 +8,19 @@ type SizeProps = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'>;
  * such a list cannot be scrolled. The list's own size callbacks are passed in and still called.
  */
 export function useEndReached(onEndReached: () => void, own: SizeProps = {}): SizeProps & { onEndReached(): void } {
-  const height = useRef(0);
+  // The two heights arrive in either order.
+  const heights = useRef({ list: 0, content: Number.POSITIVE_INFINITY }).current;
   return {
     onEndReached,
     onLayout(event) {
-      height.current = event.nativeEvent.layout.height;
+      const fitted = heights.content <= heights.list;
+      heights.list = event.nativeEvent.layout.height;
+      if (!fitted && heights.content <= heights.list) onEndReached();
       own.onLayout?.(event);
     },
     onContentSizeChange(width, contentHeight) {
-      if (contentHeight <= height.current) onEndReached();
+      heights.content = contentHeight;
+      if (contentHeight <= heights.list) onEndReached();
       own.onContentSizeChange?.(width, contentHeight);
     },
   };

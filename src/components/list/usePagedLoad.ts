@@ -110,12 +110,21 @@ export function usePagedLoad<Row, More>(
         change({ loadingState: 'idle' });
         await actions.loadMore();
       },
-      /** Reloads from the first page. The old rows stay until it arrives, unless `keepRows` is false. */
-      async refresh({ keepRows = true } = {}): Promise<void> {
+      /**
+       * Reloads from the first page. The old rows stay until it arrives, unless `keepRows` is false. With
+       * `resumeOnFailure`, a retry after a failed refresh continues after the old rows.
+       */
+      async refresh({ keepRows = true, resumeOnFailure = false } = {}): Promise<void> {
+        const offsetBefore = nextOffset;
+        const thisLoad = latestLoad + 1;
         nextOffset = 0;
         replacesRows = keepRows;
         change({ refreshing: true, ...(!keepRows && { rows: [] }) });
         await loadPage();
+        if (resumeOnFailure && thisLoad === latestLoad && current.loadingState === 'failed') {
+          nextOffset = offsetBefore;
+          replacesRows = false;
+        }
       },
       /** Empties the list and drops a load that is on its way. Only a refresh fills it again. */
       clear(): void {

@@ -19,6 +19,8 @@ interface Props {
   /** Whether the dimmed backdrop slides up with the sheet; otherwise it fades in. */
   movesWithDim?: boolean;
   closesOnMask?: boolean;
+  /** With false, the back key does nothing while the sheet is up. */
+  closesOnBack?: boolean;
   /** Called when the sheet has closed, so that its owner unmounts it. */
   onClosed: () => void;
   /** The style that positions the content below the status bar. */
@@ -27,7 +29,8 @@ interface Props {
 }
 
 /** A sheet that slides up over the whole page, and handles Android's back key. */
-export function SlideUpSheet({ duration, movesWithDim, closesOnMask, onClosed, style, children }: Props) {
+export function SlideUpSheet(props: Props) {
+  const { duration, movesWithDim, closesOnMask, closesOnBack = true, onClosed, style, children } = props;
   const [afterwards, setAfterwards] = useState<{ then: () => void }>();
   const isClosing = useRef(false);
   useEffect(() => {
@@ -52,7 +55,7 @@ export function SlideUpSheet({ duration, movesWithDim, closesOnMask, onClosed, s
       leaving={Boolean(afterwards)}
       onLeft={afterwards?.then}
       onPressMask={closesOnMask ? () => close() : undefined}
-      onBack={() => close()}
+      onBack={() => closesOnBack && close()}
       style={[{ paddingTop: sheetTop() }, movesWithDim && styles.dim, style]}
     >
       <StatusBar statusBarStyle="dark-content" />

@@ -1,0 +1,30 @@
+/** The community's component library under its public names, for other code bases. Our own code imports from the files. */
+
+// biome-ignore lint/style/noRestrictedImports: nothing of ours imports this index, so the shell stays on top
+export { J6Navigator } from '#app/shell/J6Navigator.tsx';
+export { J6Popup } from '#common/J6Popup.tsx';
+export { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+export { J6Banner, NormalSlider } from '#community/ads/J6Banner.tsx';
+export { TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
+export { AdCard } from '#community/content/AdCard.tsx';
+export { AdCardComment } from '#community/content/AdCardComment.tsx';
+export { DefineList } from '#community/content/DefineList.tsx';
+export { J6RichView } from '#community/content/J6RichView.tsx';
+export { PollResult } from '#community/content/PollResult.tsx';
+export { SectionSeparator, SectionSeparatorForSectionList } from '#components/SectionSeparator.tsx';
+export { ConsumersAdvocateForm } from '#offers/components/ConsumersAdvocateForm.tsx';
+export { AnimatedUpvote } from './AnimatedUpvote.tsx';
+export { DatePicker } from './DatePicker.tsx';
+export { J6TextView } from './J6TextView.tsx';
+export { NativeLinkHighlight, NativeLinkNativeFeedback, NativeLinkOpacity } from './NativeLinks.tsx';
+export { NavigationBar } from './NavigationBar.tsx';
+export { PhotoPickerImageItem } from './PhotoPickerImageItem.tsx';
+export { PresentView } from './PresentView.tsx';
+export { ProfileHeader } from './ProfileHeader.tsx';
+export { ProfileImage } from './ProfileImage.tsx';
+export { RatingStar } from './RatingStar.tsx';
+export { StickerKeyboard } from './StickerKeyboard.tsx';
+export { StickerLoadingMask, StickerView } from './StickerView.tsx';
+export { UpvoteButton } from './UpvoteButton.tsx';
+export { UserInfoBar } from './UserInfoBar.tsx';
+export { Video } from './video/Video.tsx';

@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { Spinner } from '#common/Spinner.tsx';
+
+const SPINNER_HEIGHT = 52;
+
+/**
+ * The end of a feed, above `space` for floating buttons. Its height never changes: a list whose height changes at its
+ * end asks for more, and would repeat a failed request without pause.
+ */
+export const FeedFooter = ({ loading, space }: { loading: boolean; space: number }) => (
+  <View style={{ height: SPINNER_HEIGHT + space, paddingBottom: space }}>{loading && <Spinner />}</View>
+);

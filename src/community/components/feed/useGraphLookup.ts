@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import type { ResponseMap } from '#api/records.ts';
+import { useRecordUpdates } from '#community/components/recordUpdates.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { mapGoodsToOption } from '#utils/productPolls.ts';
+
+/** The records that the entries of a graph feed name, by id. */
+export type GraphLookup = Required<ResponseMap>;
+
+const EMPTY: GraphLookup = { groups: {}, topics: {}, replies: {}, users: {}, goods: {}, product_poll: {} };
+
+const mapValues = <Value>(table: Record<string, Value>, change: (value: Value) => Value) =>
+  Object.fromEntries(Object.entries(table).map(([id, value]) => [id, change(value)]));
+
+/** A later record replaces one with the same id. Product polls get their products. */
+function withPage(lookup: GraphLookup, map: ResponseMap = {}): GraphLookup {
+  const goods = { ...lookup.goods, ...map.goods };
+  const product_poll = { ...lookup.product_poll, ...map.product_poll };
+  const topics = mapValues(map.topics ?? {}, (topic) => mapGoodsToOption(topic, { goods, product_poll }));
+  return {
+    goods,
+    product_poll,
+    topics: { ...lookup.topics, ...topics },
+    groups: { ...lookup.groups, ...map.groups },
+    replies: { ...lookup.replies, ...map.replies },
+    users: { ...lookup.users, ...map.users },
+  };
+}
+
+/** The lookup of one graph feed. It follows the upvotes, votes, edits and deletions of all pages. */
+export function useGraphLookup(): { lookup: GraphLookup; merge(map: ResponseMap | undefined): void } {
+  const [lookup, setLookup] = useState(EMPTY);
+  const [tables] = useState(() => {
+    let current = EMPTY;
+    const change = (next: (lookup: GraphLookup) => GraphLookup) => {
+      current = next(current);
+      setLookup(current);
+    };
+    return {
+      change,
+      merge: (map: ResponseMap | undefined) => change((known) => withPage(known, map)),
+      getRows: () => [current],
+      setRows: ([updated = EMPTY]: readonly GraphLookup[]) => change(() => updated),
+    };
+  });
+
+  useRecordUpdates(tables, (known, updated) => ({
+    ...known,
+    topics: mapValues(known.topics, updated.topic),
+    replies: mapValues(known.replies, updated.reply),
+  }));
+  useBusEvent(J6PubSubEvents.TOPIC_DELETED, ({ id }) =>
+    tables.change(({ topics: { [id]: _deleted, ...topics }, ...others }) => ({ ...others, topics })),
+  );
+  return { lookup, merge: tables.merge };
+}
