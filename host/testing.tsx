@@ -191,3 +191,15 @@ export async function submitText(phone: Phone, text: string): Promise<void> {
   fireEvent.change(field, { target: { value: text } });
   await act(async () => void fireEvent.keyDown(field, { key: 'Enter' }));
 }
+
+/** Scrolls the list around this element in steps: rows are rendered, and pages loaded, as the end comes near. */
+export async function scrollListToEnd(inside: Element): Promise<void> {
+  const list = inside.closest('[class*="r-overflowY"]') as HTMLElement;
+  for (let step = 0; step < 7; step += 1) {
+    await act(async () => {
+      list.scrollTop = list.scrollHeight + step;
+      fireEvent.scroll(list);
+      await new Promise((resolve) => setTimeout(resolve, 60));
+    });
+  }
+}

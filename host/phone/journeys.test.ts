@@ -32,6 +32,22 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.texts()).toContain('Upvoted');
     });
 
+    test("walks through the home's tabs", async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/community');
+      await phone.wait(1000);
+      await phone.press('Browse groups');
+      for (const [tab, text] of [
+        ['GROUPS', 'Browse groups by interests'],
+        ['NEW', 'Day 12 and the test'],
+        ['FOLLOWING', 'You follow Juno'],
+      ] as const) {
+        await phone.press(tab);
+        await phone.wait(1000);
+        expect(phone.isInSight(text), text).toBe(true);
+      }
+    });
+
     test('searches everything, and adds a found product to the registry', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/community/global-search?tabs=products,topics,groups,articles');

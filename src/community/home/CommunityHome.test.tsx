@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { type Phone, recordNavigation, startPhone } from '../../../host/testing.tsx';
+import { type Phone, recordNavigation, scrollListToEnd, startPhone } from '../../../host/testing.tsx';
 
 /** Maya's home, with only the rules left as a topic: rows are not what these tests are about. */
 async function openHome(settings: Partial<HostSettings> = {}, prepare?: (phone: Phone) => void) {
@@ -142,6 +142,7 @@ test('a bookmark shows once the back end has it', async () => {
 test('the sheet of top contributors stays up on the back key', async () => {
   const home = await openHome({ phone: 'android' });
   await home.press('FOLLOWING');
+  await scrollListToEnd(await home.top().findByText('You follow Nivo Team'));
   fireEvent.click((await home.top().findAllByText('See more'))[0] as HTMLElement);
   await home.top().findByText('Top Contributors');
   await home.pressBack();

@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { GraphEntry, GraphFeedResponse } from '#api/records.ts';
-import { openCell, openPage } from '../../../host/testing.tsx';
+import { openCell, openPage, scrollListToEnd } from '../../../host/testing.tsx';
 
 /** A page whose map has a topic for each entry, except topic 404. */
 function pageOf(graph: GraphEntry[], more: GraphFeedResponse = {}): GraphFeedResponse {
@@ -23,6 +23,7 @@ async function showFeed(...pages: GraphFeedResponse[]) {
       <FollowingList fetchFollowings={fetchFollowings} fetchContributors={fetchContributors} onSeeMore={() => {}} />
     );
   });
+  await scrollListToEnd((await phone.top().findAllByText('Topic 1'))[0] as Element);
   const titles = () =>
     phone
       .top()

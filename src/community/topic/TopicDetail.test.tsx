@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { GiftRankItem, TopicRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
-import { openCell, openTopic, type Phone } from '../../../host/testing.tsx';
+import { openCell, openTopic, type Phone, scrollListToEnd } from '../../../host/testing.tsx';
 
 const PAGE = 'GET /core/topic/detail_page';
 const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
@@ -47,17 +47,7 @@ const asked = ({ backend }: Phone) =>
     return endpoint === '/core/topic/detail_page' ? [question] : [];
   });
 
-/** Rows are rendered, and pages loaded, as the end comes near. */
-async function scrollToEnd(phone: Phone) {
-  const list = phone.top().getByText('New').closest('[class*="r-overflowY"]') as HTMLElement;
-  for (let step = 0; step < 7; step += 1) {
-    await act(async () => {
-      list.scrollTop = list.scrollHeight + step;
-      fireEvent.scroll(list);
-      await new Promise((resolve) => setTimeout(resolve, 60));
-    });
-  }
-}
+const scrollToEnd = (phone: Phone) => scrollListToEnd(phone.top().getByText('New'));
 
 const publish = (phone: Phone, name: string, data?: unknown) => act(async () => phone.host.publish(name, data));
 /** Presses the button with this name; the topic's own comes before those of its comments. */

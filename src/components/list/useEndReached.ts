@@ -8,19 +8,15 @@ type SizeProps = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'>;
  * such a list cannot be scrolled. The list's own size callbacks are passed in and still called.
  */
 export function useEndReached(onEndReached: () => void, own: SizeProps = {}): SizeProps & { onEndReached(): void } {
-  // The two heights arrive in either order.
-  const heights = useRef({ list: 0, content: Number.POSITIVE_INFINITY }).current;
+  const height = useRef(0);
   return {
     onEndReached,
     onLayout(event) {
-      const fitted = heights.content <= heights.list;
-      heights.list = event.nativeEvent.layout.height;
-      if (!fitted && heights.content <= heights.list) onEndReached();
+      height.current = event.nativeEvent.layout.height;
       own.onLayout?.(event);
     },
     onContentSizeChange(width, contentHeight) {
-      heights.content = contentHeight;
-      if (contentHeight <= heights.list) onEndReached();
+      if (contentHeight <= height.current) onEndReached();
       own.onContentSizeChange?.(width, contentHeight);
     },
   };

@@ -2,7 +2,7 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicFeedResponse, TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { openCell, recordNavigation, scrollListToEnd } from '../../../../host/testing.tsx';
 import type { TopicListProps } from './TopicList.tsx';
 
 const HALF_AN_HOUR = 1_800_000;
@@ -46,11 +46,21 @@ test('pages until a page has no next offset, and shows a topic that comes again 
   const list = await showList((offset) =>
     offset ? { topics: topicsOf(2, 3) } : { topics: topicsOf(1, 2), next_offset: 2 },
   );
-  await waitFor(() => expect(list.titles()).toEqual([1, 2, 3]));
+  await scrollListToEnd(list.top().getByText('Topic 1'));
+  expect(list.titles()).toEqual([1, 2, 3]);
   expect(list.offsets()).toEqual([0, 2]);
   expect(list.published('event_topics_refreshed')).toEqual([{ tabName: 'hot' }]);
   expect(list.eventsNamed('page_impression_forum_hot_topics')).toHaveLength(1);
   expect(list.eventsNamed('button_click_forum_manual_refresh')).toEqual([]);
+});
+
+test('after a failed refresh the rows stay, and paging goes on after them', async () => {
+  const list = await showList(() => ({ topics: topicsOf(1, 2, 3, 4, 5, 6), next_offset: 6 }));
+  list.server.respond = (offset) => (offset ? { topics: topicsOf(7) } : Promise.reject(new Error('offline')));
+  await list.pull();
+  await scrollListToEnd(list.top().getByText('Topic 1'));
+  expect(list.offsets()).toEqual([0, 0, 6]);
+  expect(list.titles()).toEqual([1, 2, 3, 4, 5, 6, 7]);
 });
 
 test('a first page without topics shows the error beside the empty text, and is asked for again only on request', async () => {
@@ -72,14 +82,7 @@ test('one upvote in a feed of 200 topics renders one row again', async () => {
     });
   const topics = Array.from({ length: 200 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
   const list = await showList(() => ({ topics }));
-  await waitFor(
-    () => {
-      const scroller = list.top().getByTestId('refresh-control').lastElementChild as HTMLElement;
-      fireEvent.scroll(scroller, { target: { scrollTop: scroller.scrollHeight - 896 } });
-      expect(rendered.size).toBe(200);
-    },
-    { timeout: 30_000, interval: 100 },
-  );
+  while (rendered.size < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
   rendered.clear();
   await list.press('102');
   await waitFor(() => expect(list.top().getAllByText('103')).toHaveLength(2));

@@ -26,7 +26,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
   const [hasCached, setHasCached] = useState(false);
   const [actions] = useState(() => {
     const loadedIds = new Set<string>();
-    let cached: { response: TopicFeedResponse; foundAt: number } | undefined;
+    let cachedResponse: { page: TopicFeedResponse; foundAt: number } | undefined;
     let cancelCheck = () => {};
 
     function arm(delay: number) {
@@ -40,7 +40,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
       const response = await latest.current.fetchTopics(0);
       if (!isMounted()) return;
       if (!response.topics?.some(({ id }) => !loadedIds.has(String(id)))) return arm(CHECK_INTERVAL);
-      cached = { response, foundAt: Date.now() };
+      cachedResponse = { page: response, foundAt: Date.now() };
       setHasCached(true);
       const { groupId, tabName } = latest.current;
       J6PubSub.publish(J6PubSubEvents.NEW_TOPICS_AVAILABLE, { groupId, tabName });
@@ -48,7 +48,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
     }
 
     function dropCached() {
-      cached = undefined;
+      cachedResponse = undefined;
       setHasCached(false);
     }
 
@@ -56,11 +56,11 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
       dropCached,
       /** The cached page in place of a request, if there is one. */
       deliverCached(): Promise<TopicFeedResponse> | undefined {
-        const response = cached?.response;
+        const response = cachedResponse?.page;
         return response && new Promise((resolve) => timers.after(CACHED_PAGE_DELAY, () => resolve(response)));
       },
       pageLoaded(topics: TopicRecord[], isFirst: boolean) {
-        const isStale = cached && Date.now() - cached.foundAt > CHECK_INTERVAL;
+        const isStale = cachedResponse && Date.now() - cachedResponse.foundAt > CHECK_INTERVAL;
         if (isFirst) {
           loadedIds.clear();
           dropCached();

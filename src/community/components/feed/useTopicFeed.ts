@@ -6,6 +6,7 @@ import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { ServerError } from '#utils/ApiErrors.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -25,7 +26,7 @@ export function useTopicFeed(options: TopicFeedOptions) {
   async function loadPage(offset: number): Promise<TopicFeedResponse & RowsPage<TopicRecord>> {
     const page = await ((offset === 0 && autoRefresh && check.deliverCached()) || fetchTopics(offset));
     if (!isMounted()) return {};
-    if (offset === 0 && !page.topics) throw new Error('No topics in result');
+    if (offset === 0 && !page.topics) throw new ServerError('No topics in result');
     const items = (page.topics ?? []).filter(Boolean).map((topic) => mapGoodsToOption(topic, page.map));
     check.pageLoaded(items, offset === 0);
 
