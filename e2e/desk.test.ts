@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openStandIn } from './journey.ts';
 
 test('on a laptop a sample opens with its props by one click, is dragged by the mouse, and survives a reload', async () => {
-  const { page, phone } = await openStandIn({});
+  const { page, phone } = await openStandIn({ url: '/community/topic/5003' });
   await page.setViewportSize({ width: 1280, height: 700 });
   await phone.locator('.container').waitFor();
   const sample = page.getByRole('button', { name: 'Photo viewer', exact: true });

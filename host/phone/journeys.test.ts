@@ -36,15 +36,14 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/community');
       await phone.wait(1000);
-      await phone.press('Browse groups');
       for (const [tab, text] of [
-        ['GROUPS', 'Browse groups by interests'],
-        ['NEW', 'Day 12 and the test'],
         ['FOLLOWING', 'You follow Juno'],
+        ['FEEDING FRIENDS', 'Weekly check-in'],
+        ['COMMUNITY RULES', 'Selling and links'],
       ] as const) {
         await phone.press(tab);
+        await phone.waitFor(text);
         await phone.wait(1000);
-        expect(phone.isInSight(text), text).toBe(true);
       }
     });
 
