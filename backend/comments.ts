@@ -1,5 +1,5 @@
 import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
-import { CommentSortBy } from '#utils/recordValues.ts';
+import { CommentSortBy, Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst, PAGE_SIZE, pageOf } from './community.ts';
 import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
@@ -42,9 +42,10 @@ export const comments = (community: Community) => {
 
   const create = async (fields: Fields, me: UserRecord) => {
     membersOnly(me);
-    const { topic_id, reply_to, mention_user_id, image, goods_uuid } = fields;
+    const { topic_id, reply_to, mention_user_id, image, goods_uuid, br_uuid } = fields;
     const topic = community.topics.get(String(topic_id)) ?? refuse('This post has been removed.');
-    let content: string = fields.content;
+    if ((topic.flags ?? 0) & Flag.NoComment) refuse('Comments are closed for this post.');
+    let content: string = fields.content || refuse('Please write something first.');
     for (const file of [image ?? []].flat() as File[])
       content = content.replaceAll(file.name, await community.store(file));
     const reply = community.replies.add({
@@ -53,6 +54,7 @@ export const comments = (community: Community) => {
       reply_to: Number(reply_to) ? find(reply_to).id : 0,
       user_id: me.id,
       content,
+      br_uuid: br_uuid || undefined,
       mention_user: Number(mention_user_id) ? mention_user_id : undefined,
       goods: community.goods.find((goods) => goods.goods_uuid === goods_uuid),
       time_created: now(),

@@ -161,3 +161,12 @@ test('lists are long enough to page, and end', async () => {
     expect(pages).toBeGreaterThanOrEqual(least);
   }
 });
+
+test.each([
+  [14, ' ', '<p>Hi</p>', 'Please give your post a title.'],
+  [14, 'Hello', '', 'Please write something first.'],
+  [404, 'Hello', '<p>Hi</p>', 'This group is gone.'],
+])('a post in group %i with the title "%s" and the body "%s" is refused', async (groupId, title, content, msg) => {
+  const { APIClient } = await signIn();
+  expect(await APIClient.createTopicV2(groupId, title, content, false, false)).toEqual({ rc: 1, msg });
+});

@@ -18,12 +18,13 @@ const packs = ['Hello you', 'Big feelings', 'Tiny wins', 'Good night'].map(
   }),
 );
 
+/** For any keyword but a row of z's, which finds nothing. */
 const GIFS = 50;
 
 /** Stickers and GIF search. */
 export const stickers = (community: Community) => {
   const gifs: Endpoints[string] = ({ q = 'trending', offset, limit }) => {
-    const all = Array.from({ length: GIFS }, (_, at): GifRecord => {
+    const all = Array.from({ length: /^z+$/.test(q) ? 0 : GIFS }, (_, at): GifRecord => {
       const url = picture('gif', `${q}-${at}`);
       return {
         id: `${q}-${at}`,

@@ -15,6 +15,8 @@ const ad = (slot: string, ad_position: number, ad_frequency: number): AdConfig =
 });
 export const adConfig = ad('list', 4, 10);
 
+const VIDEO_STORAGE = 'https://storage.nivo.example';
+
 const banner = [
   { url: picture('sea', 'banner'), link: '/community/group/14' },
   {
@@ -92,6 +94,7 @@ export const topics = (community: Community) => {
     known?: TopicRecord,
   ) => {
     membersOnly(me);
+    if (!(title ?? known?.title)?.trim()) refuse('Please give your post a title.');
     const pictures: Partial<TopicRecord> = {};
     let text: string | undefined = content;
     for (const file of [image ?? []].flat() as File[]) {
@@ -108,6 +111,7 @@ export const topics = (community: Community) => {
       content: text ?? known?.content ?? '',
       flags: others | flag(Flag.Anonymous, anonymous) | flag(Flag.Warning, warning),
       ...(br_uuid && { br_uuid, show_as_br_story: 'STORY' }),
+      ...(br_uuid === '' && known?.br_uuid && { br_uuid: undefined, show_as_br_story: undefined }),
       time_modified: now(),
     };
   };
@@ -122,10 +126,12 @@ export const topics = (community: Community) => {
 
   const create = async (fields: Fields, me: UserRecord, more: Partial<TopicRecord> = {}) => {
     const written = await write(fields, me);
+    const group = community.groups.get(String(fields.group_id ?? 22)) ?? refuse('This group is gone.');
+    if (!more.flags && !written.content) refuse('Please write something first.');
     const topic = community.topics.add({
       id: community.newId(),
       user_id: me.id,
-      group_id: Number(fields.group_id ?? 22),
+      group_id: group.id,
       time_created: now(),
       options: [],
       ...written,
@@ -277,9 +283,9 @@ export const topics = (community: Community) => {
       return { rc: 0 };
     },
 
-    'POST /forum/video/get_upload_url': ({ video_name }) => {
-      const keypath = `${PICTURES}/uploads/${video_name}`;
-      return { url: keypath, keypath };
+    'POST /forum/video/get_upload_url': ({ video_name }, me) => {
+      membersOnly(me);
+      return { url: `${VIDEO_STORAGE}/uploads/${video_name}`, keypath: `${PICTURES}/uploads/${video_name}` };
     },
   });
 };

@@ -1,4 +1,5 @@
 import type { LaunchProps } from '#native-modules/host.ts';
+import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
@@ -12,6 +13,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   Topics: topicSamples,
   Recommendations: recommendationSamples,
   Search: searchSamples,
+  Writing: composerSamples,
   'Developer pages': debugSamples,
 };
 

@@ -4,20 +4,21 @@ import { storedMarks } from '../modules/accounts.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
 import { PhoneFormData, sentByPhone } from '../platform/FormData.ts';
 import { AppRegistry, playPhone } from '../platform/react-native.ts';
+import { PhoneXMLHttpRequest } from '../platform/XMLHttpRequest.ts';
 
 /**
  * Sends the script's requests to the back end, until the returned function is called. Requests to the dev server and
  * for local files pass.
  */
 export function routeRequestsTo(backend: Backend): () => void {
-  const { fetch, FormData } = globalThis;
+  const { fetch, FormData, XMLHttpRequest } = globalThis;
   globalThis.fetch = async (input, init) => {
     const { origin, protocol } = new URL(input instanceof Request ? input.url : String(input), window.location.href);
     const isLocal = origin === window.location.origin || !protocol.startsWith('http');
     return isLocal ? fetch(input, init) : backend.fetch(input, await sentByPhone(init));
   };
-  Object.assign(globalThis, { FormData: PhoneFormData });
-  return () => void Object.assign(globalThis, { fetch, FormData });
+  Object.assign(globalThis, { FormData: PhoneFormData, XMLHttpRequest: PhoneXMLHttpRequest });
+  return () => void Object.assign(globalThis, { fetch, FormData, XMLHttpRequest });
 }
 
 /** Loads the product into this page's script context, as a host does once. */

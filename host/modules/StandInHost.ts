@@ -3,6 +3,7 @@ import type { AppInfoModule, HostModules, LaunchProps } from '#native-modules/ho
 import { type Account, type AccountName, accounts } from './accounts.ts';
 import { copyAcross } from './copyAcross.ts';
 import { cropImage } from './cropImage.ts';
+import { getPhotos, videoPicker } from './sampleMedia.ts';
 
 export type PhoneSystem = 'ios' | 'android';
 export type AppCodeName = 'osma' | 'tarvo' | 'brinet' | 'pelk';
@@ -122,7 +123,8 @@ export class StandInHost {
         pushURL: (url, props) => this.open(url, props, 'pushed'),
         presentURL: (url, props) => this.open(url, props, 'presented'),
         pop: () => this.close('pushed'),
-        dismiss: () => this.close('presented'),
+        // Android shows the pages that iOS presents, and dismisses whichever is on top.
+        dismiss: () => this.close(settings.phone === 'ios' ? 'presented' : undefined),
         popOrDismiss: () => this.close(),
         popDialog: (titles) => this.choose(titles),
         popDialogWithTitle: (title, titles) => this.choose(titles, title),
@@ -148,7 +150,9 @@ export class StandInHost {
       PhotoLibrary: {
         requestPermission: async () => (this.permissions.photos ?? 'granted') as 'granted',
         pickImage: async () => SAMPLE_PHOTO,
+        getPhotos,
       },
+      QXRNVideoPicker: videoPicker(),
       StatusBarNotification: {
         showMessage: (text) => this.message(text),
         showSuccessMessage: (text) => this.message(text),

@@ -136,6 +136,14 @@ export class Phone {
     await this.comeToRest();
   }
 
+  /** Fills the empty field with this placeholder. */
+  async type(placeholder: string, text: string): Promise<void> {
+    const field = this.find(placeholder);
+    if (!field) throw new Error(`No field has the placeholder "${placeholder}"`);
+    this.enter(() => this.views.handler(field.instance, 'topChange', { target: field.tag, text, eventCount: 1 }));
+    await this.comeToRest();
+  }
+
   /** On iOS the keyboard covers the page; Android makes the container shorter. */
   async raiseKeyboard(): Promise<void> {
     this.keyboardHeight = KEYBOARD_HEIGHT;

@@ -1,4 +1,5 @@
 import { describe, expect, inject, test } from 'vitest';
+import { SAMPLE_VIDEO } from '../modules/sampleMedia.ts';
 import { compileBytecode } from './bundle.ts';
 import { type Box, SCREEN } from './Layout.ts';
 import { KEYBOARD_HEIGHT } from './Phone.ts';
@@ -78,6 +79,33 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       await phone.open('/community/topic/5016');
       await phone.press('Add to Wishlist');
       expect(phone.isInSight('1 product has been added to your wishlist list!')).toBe(true);
+    });
+
+    test.each([
+      ['/community/topic/create', 'Add sticker'],
+      ['/community/reply/create', 'Add sticker'],
+      ['/community/comment/1', 'Reply'],
+    ])('keeps the tools of %s above the keyboard', async (url, tool) => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open(url);
+      await phone.raiseKeyboard();
+      expect(phone.isInSight(tool)).toBe(true);
+    });
+
+    test('uploads a video, and posts it', async () => {
+      const phone = startPhone({ phone: system }, build);
+      const image = { uri: SAMPLE_VIDEO.cover, width: 600, height: 400 };
+      await phone.open('/community/topic/create_photo', {
+        image,
+        videoPath: SAMPLE_VIDEO.path,
+        tags: [{ tag: 'firsts' }],
+      });
+      await phone.type('Write a caption...', 'First steps');
+      await phone.press('Post');
+      await phone.waitFor('Upvote');
+      const upload = phone.backend.requests.find(({ method }) => method === 'PUT');
+      expect(upload).toMatchObject({ sent: SAMPLE_VIDEO.path, status: 200 });
+      expect(phone.backend.community.topicNamed('First steps').video_url).toContain(upload?.path);
     });
 
     test('says that a page is missing, and goes back', async () => {

@@ -48,11 +48,15 @@ export async function encodeForm(parts: FormPart[], read: (uri: string) => Promi
   return { type: `multipart/form-data; boundary=${boundary}`, body: await new Blob(pieces).arrayBuffer() };
 }
 
+/** The content of a file on the phone. Tests have no server for the sample files, so a path stands for its content. */
+export const readPhoneFile = async (uri: string): Promise<ArrayBuffer | string> =>
+  uri.startsWith('/') ? uri : (await fetch(uri)).arrayBuffer();
+
 /** A request of the stand-in's script, as the phone's network layer would send it. */
 export async function sentByPhone(init: RequestInit = {}): Promise<RequestInit> {
   const form: unknown = init.body;
   if (!(form instanceof PhoneFormData)) return init;
-  const { type, body } = await encodeForm(form.getParts(), async (uri) => (await fetch(uri)).arrayBuffer());
+  const { type, body } = await encodeForm(form.getParts(), readPhoneFile);
   const headers = new Headers(init.headers);
   headers.set('Content-Type', type);
   return { ...init, headers, body };

@@ -9,7 +9,7 @@ export function samplePictures(): Plugin {
 
   const find = (path: string) => {
     const [, kind = '', seed = '', type] = /^\/(\w+)\/(.+)\.(\w+)$/.exec(path) ?? [];
-    if (type === 'webm') return video;
+    if (type === 'webm' || type === 'mp4') return video;
     const drawing = drawPicture(kind, seed);
     return drawing && { type: 'image/svg+xml', content: drawing };
   };

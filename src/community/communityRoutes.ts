@@ -4,20 +4,61 @@ import type { RouteRecord } from '#app/routes.ts';
 import { J6ImageViewer } from '#components/j6/J6ImageViewer.tsx';
 import { globalSearchRoute } from '#scenes/sceneRoutes.ts';
 import { ArticleChapterDetailPage } from './article/ArticleChapterDetailPage.tsx';
+import { ReplyDetail } from './comment/ReplyDetail.tsx';
 import { GroupContributorsList } from './components/feed/GroupContributorsList.tsx';
+import { CreatePhoto } from './compose/CreatePhoto.tsx';
+import { CreateReplyNewPageClass } from './compose/CreateReplyNewPageClass.tsx';
+import { CreateTopicNewPageClass } from './compose/CreateTopicNewPageClass.tsx';
+import { GroupSelectorPage } from './compose/GroupSelectorPage.tsx';
 import { CommunityHome } from './home/CommunityHome.tsx';
+import { PhotoPicker } from './pickers/PhotoPicker.tsx';
+import { SearchGif } from './pickers/SearchGif.tsx';
+import { TopicTagSelector } from './pickers/TopicTagSelector.tsx';
+import { VideoPreview } from './pickers/VideoPreview.tsx';
 import { Search } from './search/Search.tsx';
 import { topicRoutes } from './topic/topicRoutes.ts';
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
 export const communityRoutes: RouteRecord[] = [
   pageRoute({ path: '/community', pageName: CommunityPageNames.CommunityHome, page: () => CommunityHome }),
+  pageRoute({
+    path: '/community/topic/create',
+    pageName: CommunityPageNames.CreateTopic,
+    page: () => CreateTopicNewPageClass,
+    launchOnly: ['group', 'topic'],
+  }),
+  pageRoute({
+    path: '/community/topic/create_poll',
+    pageName: CommunityPageNames.CreateTopic,
+    page: () => CreateTopicNewPageClass,
+    props: () => ({ isPoll: true }),
+    launchOnly: ['group', 'topic'],
+  }),
+  pageRoute({
+    path: '/community/topic/create_photo',
+    pageName: CommunityPageNames.CreatePhoto,
+    page: () => CreatePhoto,
+    launchOnly: ['group', 'topic', 'image', 'tags', 'videoPath'],
+  }),
+  pageRoute({
+    path: '/community/reply/create',
+    pageName: CommunityPageNames.CreateReply,
+    page: () => CreateReplyNewPageClass,
+    launchOnly: ['topic'],
+  }),
   ...topicRoutes,
   pageRoute({
     path: '/community/article/chapter/:chapter_id',
     pageName: CommunityPageNames.ArticleChapterDetailPage,
     page: () => ArticleChapterDetailPage,
     props: ({ chapter_id, page_source = '' }) => ({ chapterId: chapter_id, pageSource: page_source }),
+  }),
+  pageRoute({
+    path: '/community/comment/:reply_id',
+    pageName: CommunityPageNames.ReplyDetail,
+    page: () => ReplyDetail,
+    props: ({ reply_id }) => ({ replyId: reply_id }),
+    launchOnly: ['logCtx'],
   }),
   pageRoute({
     path: '/community/group/:group_id/top_contributors',
@@ -34,5 +75,36 @@ export const communityRoutes: RouteRecord[] = [
     needs: ['imgList'],
   }),
   pageRoute({ path: '/community/search', pageName: CommunityPageNames.Search, page: () => Search }),
+  pageRoute({
+    path: '/community/image_picker',
+    pageName: CommunityPageNames.PhotoPicker,
+    page: () => PhotoPicker,
+    launchOnly: ['callback', 'selected', 'selectedMarker', 'maximum', 'imagesPerRow'],
+  }),
+  pageRoute({
+    path: '/community/search_gif',
+    pageName: CommunityPageNames.SearchGif,
+    page: () => SearchGif,
+    launchOnly: ['callback'],
+  }),
+  pageRoute({
+    path: '/community/group_selector',
+    pageName: CommunityPageNames.GroupSelector,
+    page: () => GroupSelectorPage,
+    launchOnly: ['onGroupSelected'],
+  }),
+  pageRoute({
+    path: '/community/topic_tag_selector',
+    pageName: CommunityPageNames.TopicTagSelector,
+    page: () => TopicTagSelector,
+    launchOnly: ['selected', 'onTagSelectDone'],
+  }),
+  pageRoute({
+    path: '/community/video_preview',
+    pageName: CommunityPageNames.VideoPreview,
+    page: () => VideoPreview,
+    launchOnly: ['source'],
+    needs: ['source'],
+  }),
   globalSearchRoute,
 ];

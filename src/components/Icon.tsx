@@ -17,6 +17,7 @@ import { __iconData as ChevronUp } from 'lucide-react-native/icons/chevron-up';
 import { __iconData as CircleCheck } from 'lucide-react-native/icons/circle-check';
 import { __iconData as CircleDollarSign } from 'lucide-react-native/icons/circle-dollar-sign';
 import { __iconData as CircleAlert } from 'lucide-react-native/icons/circle-exclamation-point';
+import { __iconData as CircleMinus } from 'lucide-react-native/icons/circle-minus';
 import { __iconData as CirclePlus } from 'lucide-react-native/icons/circle-plus';
 import { __iconData as CircleX } from 'lucide-react-native/icons/circle-x';
 import { __iconData as Compass } from 'lucide-react-native/icons/compass';
@@ -26,6 +27,7 @@ import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smi
 import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as Flame } from 'lucide-react-native/icons/flame';
 import { __iconData as Gift } from 'lucide-react-native/icons/gift';
+import { __iconData as Hash } from 'lucide-react-native/icons/hash';
 import { __iconData as Image } from 'lucide-react-native/icons/image';
 import { __iconData as Images } from 'lucide-react-native/icons/images';
 import { __iconData as ListFilter } from 'lucide-react-native/icons/list-filter';
@@ -100,6 +102,7 @@ const outlined = {
   filter: () => ListFilter,
   gift: () => Gift,
   hot: () => Flame,
+  hash: () => Hash,
   image: () => Image,
   images: () => Images,
   like: () => ArrowBigUp,
@@ -116,6 +119,7 @@ const outlined = {
   recent: () => History,
   recommend: () => ThumbsUp,
   refresh: () => RefreshCw,
+  'remove-circle': () => CircleMinus,
   search: () => Search,
   settings: () => SlidersHorizontal,
   share: () => Share,

@@ -1,5 +1,5 @@
 import { Linking, Platform } from 'react-native';
-import type { GroupRecord, Id, TopicRecord } from '#api/records.ts';
+import type { GifItem, GroupRecord, Id, TopicRecord } from '#api/records.ts';
 import { appLinkHostnames } from '#app/settings.ts';
 import { genRequestId } from '#utils/ids.ts';
 import { isPhotoTopic, isPollTopic, isProductLikeTopic, isVideoTopic } from '#utils/TopicUtils.ts';
@@ -54,7 +54,7 @@ export const PageNav = {
     }
     return requestId;
   },
-  openGifPicker(props: LaunchProps = {}, callback: ((gif: never) => void) | null = null): string {
+  openGifPicker(props: LaunchProps = {}, callback: ((gif: GifItem) => void) | null = null): string {
     const requestId = genRequestId();
     NativeNavigator.safePresentURL('/community/search_gif', { requestId, ...props, callback });
     return requestId;

@@ -146,16 +146,36 @@ export interface QXRNImagePickerModule {
   pickImage(onPicked: (uri: string, height: number, width: number) => void, onCancel: () => void): void;
 }
 
-/** iOS: the system's photo library, and its permission where the system wants one. */
+export interface CameraRollPhoto extends ImageSize {
+  uri: string;
+}
+
+export interface CameraRollRequest {
+  first: number;
+  /** The `end_cursor` of the previous page. */
+  after?: string;
+  assetType: string;
+  /** iOS only. */
+  groupTypes?: string;
+}
+
+export interface CameraRollPage {
+  edges: { node: { image: CameraRollPhoto } }[];
+  page_info: { has_next_page: boolean; end_cursor?: string };
+}
+
+/** The system's photo library. The permission and the picker are those of iOS. */
 export interface PhotoLibraryModule {
   requestPermission?(): Promise<'granted' | 'limited' | 'denied'>;
   /** Resolves with null when the user cancels. */
   pickImage?(): Promise<({ uri: string } & ImageSize) | null>;
+  getPhotos?(request: CameraRollRequest): Promise<CameraRollPage>;
 }
 
 export interface VideoTag {
-  uuid?: string;
-  tag_name?: string;
+  /** The text, which also identifies the tag. */
+  tag: string;
+  topics_cnt?: number;
 }
 
 export interface QXRNVideoPickerModule {

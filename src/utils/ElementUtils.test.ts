@@ -74,3 +74,17 @@ test('uploads the local images', () => {
   const blocks = [ImageElement({ uri: local.uri }), ImageElement({ uri }), TextElement('x'), ImageElement(local)];
   expect(imagesToUploadFromElements(blocks)).toEqual({ [local.uri]: local });
 });
+
+test.each([
+  '<div><img src="a.gif" data-size="9" data-width="2" data-height="3" data-preview="a.png" data-giphy-id="007" /></div>',
+  `<p>Before</p><div><ad-card headline='Tea &amp; toast' /></div><p>After</p>`,
+  '<div><poll-result title="Sleep"><poll-item title="Cot" percent="60" /></poll-result></div>',
+  '<div><ad-card-comment content="Hi"></ad-card-comment></div><div><goods-card goods-uuid="g" /></div>',
+])('a lossless reading writes %s back as it came', (html) => {
+  expect(htmlFromElements(elementsFromHtml(html, { lossless: true }))).toBe(html);
+});
+
+test('a lossless reading keeps a self-closed card outside a division, and the text after it editable', () => {
+  const blocks = elementsFromHtml('<ca-form /><p>One</p><br-card br-uuid="r" /><p>Two</p>', { lossless: true });
+  expect(blocks.map(({ type }) => type)).toEqual(['unknown', 'text', 'br-card', 'text']);
+});

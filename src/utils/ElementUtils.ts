@@ -1,5 +1,13 @@
 import { escapeHtml } from './html.ts';
-import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml } from './htmlTree.ts';
+import {
+  attributesOf,
+  childrenOf,
+  type HtmlNode,
+  isText,
+  parseHtml,
+  parseHtmlWithSource,
+  sourceOf,
+} from './htmlTree.ts';
 
 /** The kinds of blocks in which the composers edit a body. */
 export const ElementType = {
@@ -23,7 +31,7 @@ export const ComposerConstants = {
   MIN_NUM_OF_OPTIONS: 2,
 } as const;
 
-interface ComposerImage {
+export interface ComposerImage {
   /** A local file until it is uploaded. */
   uri: string;
   /** Bytes. */
@@ -35,7 +43,7 @@ interface ComposerImage {
   giphy_id?: string;
 }
 
-interface TextBlock {
+export interface TextBlock {
   type: 'text';
   text: string;
   selection: { start: number; end: number };
@@ -56,9 +64,15 @@ interface BRCardBlock {
   type: 'br-card';
   br_uuid: string;
 }
-export type ComposerElement = TextBlock | ImageBlock | StickerBlock | GoodsCardBlock | BRCardBlock;
+/** A card of an edited body that the editor does not know. It is written back as it came. */
+interface UnknownBlock {
+  type: 'unknown';
+  html: string;
+}
+export type ComposerElement = TextBlock | ImageBlock | StickerBlock | GoodsCardBlock | BRCardBlock | UnknownBlock;
 
 const IMAGE_DATA = ['size', 'width', 'height', 'preview', 'giphy_id'] as const;
+const dataAttribute = (name: string) => `data-${name.replace('_', '-')}`;
 
 export const TextElement = (text: string): TextBlock => ({ type: 'text', text, selection: { start: 0, end: 0 } });
 export const ImageElement = (image: ComposerImage): ImageBlock => ({ type: 'image', image });
@@ -84,9 +98,7 @@ function htmlFromText(text: string): string {
 }
 
 function htmlFromImage(image: ComposerImage): string {
-  const data = IMAGE_DATA.filter((name) => image[name]).map((name) =>
-    attribute(`data-${name.replace('_', '-')}`, image[name]),
-  );
+  const data = IMAGE_DATA.filter((name) => image[name]).map((name) => attribute(dataAttribute(name), image[name]));
   return inDivision(`img ${attribute('src', image.uri)} ${data.join(' ')}`);
 }
 
@@ -102,6 +114,8 @@ function htmlFromElement(block: ComposerElement | null | undefined): string {
       return inDivision(`goods-card ${attribute('goods-uuid', block.goods_uuid)}`);
     case 'br-card':
       return inDivision(`br-card ${attribute('br-uuid', block.br_uuid)}`);
+    case 'unknown':
+      return `<div>${block.html}</div>`;
     default:
       return '';
   }
@@ -132,11 +146,41 @@ function elementFromLeaf(node: HtmlNode): ComposerElement | null {
   return value && make ? make(value) : null;
 }
 
-/** The blocks of a stored fragment, for editing. Neighbouring texts become the lines of one block. */
-export function elementsFromHtml(html: string | null | undefined): ComposerElement[] {
+function imageData(node: HtmlNode): Partial<ComposerImage> {
+  const attributes = attributesOf(node);
+  const entries = IMAGE_DATA.map((name) => {
+    const text = attributes[dataAttribute(name)];
+    return [name, name === 'preview' || name === 'giphy_id' ? text : Number(text)];
+  });
+  return Object.fromEntries(entries.filter(([, value]) => value));
+}
+
+/** Cards are custom elements, whose names have a hyphen. */
+const isCard = ({ nodeName }: HtmlNode) => nodeName === 'sticker' || /^[a-z].*-/.test(nodeName);
+
+function losslessElements(node: HtmlNode, html: string): (ComposerElement | null)[] {
+  const block = elementFromLeaf(node);
+  const inner = () => childrenOf(node).flatMap((child) => losslessElements(child, html));
+  if (block?.type === 'image') return [ImageElement({ ...block.image, ...imageData(node) })];
+  if (block || !isCard(node)) return [block, ...inner()];
+  const { whole, startTag } = sourceOf(node, html);
+  // The parser ignores the slash, and takes what follows a self-closed card for its children.
+  return startTag.endsWith('/>')
+    ? [{ type: 'unknown', html: startTag }, ...inner()]
+    : [{ type: 'unknown', html: whole }];
+}
+
+/**
+ * The blocks of a stored fragment, for editing. Neighbouring texts become the lines of one block. With `lossless`,
+ * images keep their data attributes and unknown cards keep their place.
+ */
+export function elementsFromHtml(html: string | null | undefined, { lossless = false } = {}): ComposerElement[] {
+  if (!html) return [];
+  const found = lossless
+    ? losslessElements(parseHtmlWithSource(html), html)
+    : leavesOf(parseHtml(html)).map(elementFromLeaf);
   const blocks: ComposerElement[] = [];
-  for (const leaf of html ? leavesOf(parseHtml(html)) : []) {
-    const block = elementFromLeaf(leaf);
+  for (const block of found) {
     const last = blocks.at(-1);
     if (block?.type === 'text' && last?.type === 'text') last.text += `\n${block.text}`;
     else if (block) blocks.push(block);

@@ -40,6 +40,18 @@ export function parseHtml(html: string): HtmlNode {
   }
 }
 
+/** The same tree, with the positions that `sourceOf` reads. */
+export const parseHtmlWithSource = (html: string): HtmlNode => parseFragment(html, { sourceCodeLocationInfo: true });
+
+/** An element as `html` spells it: the whole of it, and its start tag. */
+export function sourceOf(node: HtmlNode, html: string): { whole: string; startTag: string } {
+  const place = 'tagName' in node ? node.sourceCodeLocation : undefined;
+  return {
+    whole: place ? html.slice(place.startOffset, place.endOffset) : '',
+    startTag: place?.startTag ? html.slice(place.startOffset, place.startTag.endOffset) : '',
+  };
+}
+
 export const isText = (node: HtmlNode): node is HtmlText => 'value' in node;
 export const childrenOf = (node: HtmlNode): HtmlNode[] => ('childNodes' in node ? node.childNodes : []);
 

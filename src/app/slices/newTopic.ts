@@ -1,4 +1,3 @@
-import type { TopicRecord } from '#api/records.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 import type { ComposerElement } from '#utils/ElementUtils.ts';
 
@@ -14,8 +13,6 @@ export interface NewTopicState {
   options: (string | undefined)[];
   step: number;
   tmi: boolean;
-  /** Set while a topic is edited. */
-  topic?: TopicRecord;
 }
 
 const initialState: NewTopicState = {

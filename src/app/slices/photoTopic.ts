@@ -1,4 +1,3 @@
-import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 
 /** The unsent photo or video topic. */
@@ -7,12 +6,6 @@ export interface PhotoTopicState {
   anonymous: boolean;
   tmi: boolean;
   step: number;
-  /** The photo, or the video's cover. */
-  image?: { uri: string; width?: number; height?: number };
-  group?: Partial<GroupRecord>;
-  /** Set while a topic is edited. */
-  topic?: TopicRecord;
-  videoPath?: string;
 }
 
 const initialState: PhotoTopicState = { title: '', anonymous: false, tmi: false, step: 0 };

@@ -14,6 +14,7 @@ export { PollResult } from '#community/content/PollResult.tsx';
 export { SectionSeparator, SectionSeparatorForSectionList } from '#components/SectionSeparator.tsx';
 export { ConsumersAdvocateForm } from '#offers/components/ConsumersAdvocateForm.tsx';
 export { AnimatedUpvote } from './AnimatedUpvote.tsx';
+export { J6RichEditor } from './composer/editor/J6RichEditor.tsx';
 export { DatePicker } from './DatePicker.tsx';
 export { J6TextView } from './J6TextView.tsx';
 export { NativeLinkHighlight, NativeLinkNativeFeedback, NativeLinkOpacity } from './NativeLinks.tsx';

@@ -1,16 +1,21 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
+
+/** Android sends only the "did" events. */
+const SHOWING_AFTER = [
+  ['keyboardWillShow', true],
+  ['keyboardDidShow', true],
+  ['keyboardWillHide', false],
+  ['keyboardDidHide', false],
+] as const;
 
 export function useKeyboardShowing(): boolean {
   const [keyboardShowing, setKeyboardShowing] = useState(false);
   useEffect(() => {
-    // Android reports the keyboard only after it has moved.
-    const when = Platform.OS === 'ios' ? 'Will' : 'Did';
-    const shown = Keyboard.addListener(`keyboard${when}Show`, () => setKeyboardShowing(true));
-    const hidden = Keyboard.addListener(`keyboard${when}Hide`, () => setKeyboardShowing(false));
+    setKeyboardShowing(Keyboard.isVisible());
+    const listeners = SHOWING_AFTER.map(([name, shows]) => Keyboard.addListener(name, () => setKeyboardShowing(shows)));
     return () => {
-      shown.remove();
-      hidden.remove();
+      for (const listener of listeners) listener.remove();
     };
   }, []);
   return keyboardShowing;

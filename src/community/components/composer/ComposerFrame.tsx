@@ -65,21 +65,24 @@ export function ComposerFrame(props: Props) {
 
   return (
     <View style={styles.page}>
-      <QXKeyboardAvoidingView>
-        {renderBar(goBack)}
-        <View style={styles.body}>
-          <View style={styles.fill} aria-hidden={secondStep?.isShown}>
-            <ScrollView
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode={Platform.OS === 'ios' ? 'interactive' : 'on-drag'}
-            >
-              {children}
-            </ScrollView>
-            {tools}
+      {/* A native view of its own, or Android would raise the elevated title bar above the veil. */}
+      <View collapsable={false} style={styles.fill}>
+        <QXKeyboardAvoidingView>
+          {renderBar(goBack)}
+          <View style={styles.body}>
+            <View style={styles.fill} aria-hidden={secondStep?.isShown}>
+              <ScrollView
+                keyboardShouldPersistTaps="handled"
+                keyboardDismissMode={Platform.OS === 'ios' ? 'interactive' : 'on-drag'}
+              >
+                {children}
+              </ScrollView>
+              {tools}
+            </View>
+            {secondStep && <StepLayer {...secondStep} />}
           </View>
-          {secondStep && <StepLayer {...secondStep} />}
-        </View>
-      </QXKeyboardAvoidingView>
+        </QXKeyboardAvoidingView>
+      </View>
       {overlay}
       {saving && savingText ? (
         <View aria-modal aria-live="polite" style={[StyleSheet.absoluteFill, styles.veil]}>

@@ -1,0 +1,48 @@
+import { act, fireEvent, waitFor } from '@testing-library/react';
+import { expect } from 'vitest';
+import type { LaunchProps } from '#native-modules/host.ts';
+import type { HostSettings } from './modules/StandInHost.ts';
+import { startPhone } from './testing.tsx';
+
+const HOME = '/no/page';
+
+/** A phone with one page open, and what a user does in the composers and pickers that open over it. */
+export async function startWriting(settings?: Partial<HostSettings>) {
+  const phone = await startPhone(settings);
+  const { host, backend, top } = phone;
+  await phone.open(HOME);
+  const { NativeNavigator } = await import('#native-modules/NativeNavigator.ts');
+  const field = (placeholder: string) => top().getByPlaceholderText<HTMLInputElement>(placeholder);
+  const requests = (endpoint: string) => backend.requests.filter((request) => request.endpoint === endpoint);
+  return {
+    ...phone,
+    field,
+    requests,
+    present: (url: string, props?: LaunchProps) => act(async () => NativeNavigator.safePresentURL(url, props)),
+    type: (placeholder: string, value: string) => fireEvent.change(field(placeholder), { target: { value } }),
+    async tap(label: string, index = 0) {
+      const button = (await top().findAllByLabelText(label))[index] as HTMLElement;
+      await act(async () => void fireEvent.click(button));
+    },
+    /** The JSON bodies sent to an endpoint. */
+    bodies: (endpoint: string) => requests(endpoint).map(({ sent }) => JSON.parse(sent)),
+    /** The text parts of the last form sent to an endpoint, and the names of its files. */
+    form(endpoint: string) {
+      const sent = requests(endpoint).at(-1)?.sent ?? '';
+      const texts = [...sent.matchAll(/; name="(\w+)"\r\n\r\n(.*)\r\n/g)].map(([, name, text]) => [name, text]);
+      return { ...Object.fromEntries(texts), files: [...sent.matchAll(/filename="(.*?)"/g)].map(([, name]) => name) };
+    },
+    /** The analytics events whose names match, in order, without the parameter that every event gets. */
+    logged: (names: RegExp) =>
+      host.events
+        .filter(({ name }) => names.test(name))
+        .map(({ name, params: { rn_version: _, ...params } }) => [name, params]),
+    told: (text: string) => waitFor(() => expect(host.messages.at(-1)).toBe(text)),
+    openUrls: () => host.containers.slice(1).map(({ url }) => url),
+    /** The bus events of the pages, without those of the page stack. */
+    published: () => host.published.map(({ name }) => name).filter((name) => !/page/i.test(name)),
+    closeByHost: () => act(async () => host.close()),
+  };
+}
+
+export type Writing = Awaited<ReturnType<typeof startWriting>>;

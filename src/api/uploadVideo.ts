@@ -1,0 +1,44 @@
+import { Platform } from 'react-native';
+import { uuidV4 } from '#utils/ids.ts';
+import { getUploadURL } from './posting.ts';
+
+const CONTENT_TYPE = 'video/mp4';
+const STALL_MS = 60_000;
+
+type OnProgress = (fraction: number) => void;
+
+/** Bypasses the client: the storage takes no app headers and sends no envelope. */
+function putFile(url: string, uri: string, onProgress: OnProgress): Promise<boolean> {
+  return new Promise((resolve) => {
+    const request = new XMLHttpRequest();
+    let stall: ReturnType<typeof setTimeout> | undefined;
+    const end = (isStored: boolean) => {
+      clearTimeout(stall);
+      request.upload.onprogress = null;
+      resolve(isStored);
+    };
+    const watchForStall = () => {
+      clearTimeout(stall);
+      stall = setTimeout(() => {
+        end(false);
+        request.abort();
+      }, STALL_MS);
+    };
+    request.upload.onprogress = ({ loaded, total }) => {
+      watchForStall();
+      if (total > 0) onProgress(loaded / total);
+    };
+    request.onloadend = () => end(request.status === 200);
+    request.open('PUT', url);
+    // iOS sets the type from the file.
+    if (Platform.OS === 'android') request.setRequestHeader('Content-Type', CONTENT_TYPE);
+    request.send({ uri } as unknown as Blob);
+    watchForStall();
+  });
+}
+
+/** Stores a local video file under a new name. Resolves with its key path, or without one if it was not stored. */
+export async function uploadVideo(videoPath: string, onProgress: OnProgress): Promise<{ keypath?: string }> {
+  const { url, keypath } = await getUploadURL(`${uuidV4()}.mp4`, CONTENT_TYPE);
+  return url && keypath && (await putFile(url, videoPath, onProgress)) ? { keypath } : {};
+}

@@ -1,0 +1,142 @@
+import { useRef } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { createReplyToReply } from '#api/posting.ts';
+import type { Id, ReplyRecord, UserRecord } from '#api/records.ts';
+import { fetchSubrepliesForReply } from '#api/topics.ts';
+import { hideReply } from '#app/slices/hiddenReplies.ts';
+import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
+import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { QXKeyboardAvoidingView } from '#community/components/composer/QXKeyboardAvoidingView.tsx';
+import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import type { LogCtx } from '#community/LogCtx.ts';
+import { Touchable } from '#components/base/Touchable.tsx';
+import { Icon } from '#components/Icon.tsx';
+import { AndroidSoftInputMode } from '#components/j6/AndroidSoftInputMode.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { usePagedLoad } from '#components/list/usePagedLoad.ts';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { stripHtmlTags } from '#utils/html.ts';
+import { isSameId } from '#utils/ids.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { ReplyBox, type ReplyBoxHandle } from './ReplyBox.tsx';
+
+interface Props {
+  replyId: Id;
+  /** Stands in until the comment has loaded, as does `replyContent`. */
+  topicId?: Id;
+  replyContent?: string;
+  /** The reply box takes the focus when a first page arrives. */
+  popKeyboard?: boolean;
+  hideTopicLink?: boolean;
+  logCtx?: Pick<LogCtx, 'groupId'>;
+}
+
+const POST_FAILED = 'Failed to post the reply';
+
+/** A comment's thread, with a box to reply in. */
+export function ReplyDetail(props: Props) {
+  const { replyId, popKeyboard, hideTopicLink, logCtx } = props;
+  const dispatch = useAppDispatch();
+  const hiddenReplies = useAppSelector((state) => state.hiddenReplies);
+  const list = useRef<FlatList<ReplyRecord>>(null);
+  const box = useRef<ReplyBoxHandle>(null);
+  const thread = usePagedLoad(
+    async (offset) => {
+      const { reply, replies = [], next_offset } = await fetchSubrepliesForReply(replyId, 0, offset);
+      if (offset === 0 && popKeyboard) box.current?.focus();
+      return { reply, items: replies.filter(Boolean), next_offset };
+    },
+    { keyOf: ({ id }) => String(id), endsAtZero: true },
+  );
+  const comment = thread.page?.reply;
+  const topicId = comment?.topic_id || props.topicId;
+  const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+
+  useOnMount(() => {
+    AppInfo.setAndroidInputSoftMode(AndroidSoftInputMode.SOFT_INPUT_ADJUST_RESIZE);
+    const params = { topic_id: topicId, group_id: logCtx?.groupId ?? 0, reply_id: replyId };
+    AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_COMMENT_REPLY, params);
+  });
+  useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
+    if (!isSameId(event?.topicId, topicId) || thread.loadingState === 'loading') return;
+    thread.refresh();
+    scrollToTop();
+  });
+
+  async function send(content: string, mentioned?: UserRecord): Promise<boolean> {
+    if (!topicId) {
+      Toast.showErrorMessage(POST_FAILED);
+      return false;
+    }
+    // This page words every failure the same, so the service's reason is left out.
+    const request = createReplyToReply(replyId, topicId, content, mentioned?.id ?? 0).then(({ result }) => ({
+      result,
+    }));
+    const result = await savedRecord(request, 'result', POST_FAILED);
+    if (!result) return false;
+    const reply = isSameId(result.mention_user, mentioned?.id) ? { ...result, mention_user_info: mentioned } : result;
+    thread.setRows([reply, ...thread.getRows().filter(({ id }) => !isSameId(id, reply.id))]);
+    Toast.showSuccessMessage('Your reply is successfully posted!');
+    J6PubSub.publish(J6PubSubEvents.SUBREPLY_ADDED, { reply });
+    scrollToTop();
+    return true;
+  }
+
+  const shown = thread.rows.filter(({ id }) => !hiddenReplies.some((hidden) => isSameId(hidden, id)));
+  return (
+    <View style={[styles.page, { paddingBottom: iosSafeBottomPadding() }]}>
+      <NavigationBarVSimple title="Replies" />
+      {!hideTopicLink && (
+        <Touchable
+          accessibilityRole="link"
+          activeOpacity={0.6}
+          style={styles.header}
+          onPress={() => topicId && PageNav.openTopicById(topicId, {}, { reply_id: replyId })}
+        >
+          <Text numberOfLines={5} style={styles.comment}>
+            {stripHtmlTags(comment?.content ?? props.replyContent)}
+          </Text>
+          <Icon name="chevron-right" size={20} color={J6Colors.grey} />
+        </Touchable>
+      )}
+      <QXKeyboardAvoidingView>
+        <LoadingList
+          ref={list}
+          list={{ ...thread, rows: shown }}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <ReplyCell
+              reply={item}
+              onReplyPressed={() => box.current?.mention(item.author)}
+              onReplyHidden={(id) => dispatch(hideReply(id))}
+            />
+          )}
+          pullToRefresh={false}
+          keyboardDismissMode="interactive"
+        />
+        <ReplyBox
+          ref={box}
+          onPressReply={() =>
+            AppInfo.log(LoggingData.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY_DONE, { reply_id: replyId, topic_id: topicId })
+          }
+          onSend={send}
+        />
+      </QXKeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, backgroundColor: '#f6f7f9' },
+  comment: { flex: 1, fontSize: 15, lineHeight: 20 },
+});

@@ -1,0 +1,25 @@
+import type { Outcome } from '#api/records.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { captureException } from '#utils/captureException.ts';
+
+/**
+ * The record that a composer's request brought back under `field`. Without one, a toast gives the service's reason or
+ * else `refused`. A failed request toasts `failed`, also for a guest: her text was not saved either.
+ */
+export async function savedRecord<Data extends object, Field extends keyof Data>(
+  request: Promise<Data>,
+  field: Field,
+  failed: string,
+  refused = failed,
+): Promise<Data[Field] | undefined> {
+  try {
+    const data: (Data & Outcome) | undefined = await request;
+    if (data?.[field] && !(Number(data.rc) > 0)) return data[field];
+    Toast.showErrorMessage(data?.msg || refused);
+  } catch (error) {
+    if (!isSignUpRequired(error)) captureException(error);
+    Toast.showErrorMessage(failed);
+  }
+  return undefined;
+}

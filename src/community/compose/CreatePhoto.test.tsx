@@ -1,0 +1,131 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { Flag } from '#utils/recordValues.ts';
+import { startWriting, type Writing } from '../../../host/composing.ts';
+
+const PHOTO = '/community/topic/create_photo';
+const CREATE = 'POST /forum/group/:group_id/create_photo';
+const UPDATE = 'POST /forum/topic/:topic_id/update';
+const CAPTION = 'Write a caption...';
+const POSTED = 'Your topic is successfully posted!';
+const UPDATED = 'Your topic is successfully updated!';
+const image = { uri: '/pictures/park/0.svg', width: 600, height: 400 };
+
+test('a photo needs a caption and a group, which is joined unless its record says that she is a member', async () => {
+  const phone = await startWriting();
+  const { press, type } = phone;
+  await phone.present(PHOTO, { image, group: {} });
+  type(CAPTION, ' Hi\nyo ');
+  expect(phone.field(CAPTION).value).toBe(' Hiyo ');
+  await press('Post');
+  await phone.told('Sorry, the caption is too short.');
+  type(CAPTION, 'At the park');
+  await press('Post');
+  await phone.told('Please choose a group first.');
+  await press('Community group');
+  await press('Bumps of Spring');
+  await press('Done');
+  expect(phone.top().getAllByText('Bumps of Spring')).toHaveLength(2);
+  await phone.closeByHost();
+
+  await phone.present(PHOTO, { image, group: { id: 19 } });
+  await press('Post anonymously');
+  await press('Post');
+  await phone.told(POSTED);
+  expect(phone.requests(CREATE)).toMatchObject([{ path: '/forum/group/19/create_photo' }]);
+  expect(phone.form(CREATE)).toEqual({
+    title: 'At the park',
+    content: '',
+    anonymous: '1',
+    warning: '0',
+    files: [image.uri],
+  });
+  await waitFor(() => expect(phone.published()).toEqual(['TOPIC_CREATED', 'GROUP_INFO_UPDATED']));
+  expect(phone.logged(/video_posted/)).toEqual([]);
+});
+
+async function openVideo(phone: Writing) {
+  // jsdom cannot measure the cover.
+  phone.host.modules.AppInfo.getImageSize = async () => ({ width: 600, height: 400 });
+  const { PageNav } = await import('#native-modules/PageNav.ts');
+  await act(async () => PageNav.createVideoTopic(undefined, 'home'));
+  await waitFor(() => expect(phone.requests('GET /forum/group/default_video_group')).toMatchObject([{ status: 200 }]));
+  phone.type(CAPTION, 'First steps');
+}
+
+test('a video gets the default group, needs a tag, and is uploaded with progress before it is posted', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  const { press, host } = phone;
+  const keepAwake = vi.spyOn(host.modules.AppInfo, 'setIdleTimerDisabled');
+  await openVideo(phone);
+  await press('Post');
+  await phone.told('Please choose a tag first.');
+  for (const text of ['Vlog channel', 'firsts', 'bump dance', 'Done']) await press(text);
+  phone.top().getByText('firsts, bump dance');
+
+  phone.backend.fault('PUT /uploads/:name', { status: 201 });
+  await press('Post');
+  await phone.top().findByText(/Uploading video\.\.\. \(\d\d%\)/);
+  await phone.told('Failed to upload the video');
+  expect(phone.requests(CREATE)).toEqual([]);
+  phone.backend.fault('PUT /uploads/:name', null);
+  await press('Post');
+  await phone.told(POSTED);
+
+  const [first, second] = phone.bodies('POST /forum/video/get_upload_url').map(({ video_name }) => video_name);
+  expect(second).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.mp4$/);
+  expect(second).not.toBe(first);
+  expect(phone.form(CREATE)).toMatchObject({
+    video_url: expect.stringContaining(second),
+    tags: '["firsts","bump dance"]',
+  });
+  const { id, group_id } = phone.backend.community.topicNamed('First steps');
+  expect(group_id).toBe(15);
+  expect(phone.logged(/video_posted/)).toEqual([
+    ['forum_ugc_video_posted', { video_id: id, from_page: 'home', tag_source: '', video_tag: 'firsts.bump dance' }],
+  ]);
+  expect(keepAwake.mock.calls).toEqual([[true], [false]]);
+});
+
+test('neither a link nor an earlier composer brings a video or an image', async () => {
+  const phone = await startWriting();
+  await openVideo(phone);
+  await phone.closeByHost();
+  await phone.present(`${PHOTO}?video_path=/secret.db&image=x`);
+  phone.top().getByText('Post Photo');
+  await phone.press('Post');
+  await phone.told('Please choose a photo first.');
+});
+
+test('an edited photo sends a file only when a new one was picked', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  const topic = Object.assign(phone.backend.community.topicNamed('Our nursery in twenty'), {
+    flags: Flag.Photo | Flag.Warning,
+    video_url: undefined,
+  });
+  await phone.present(PHOTO, { topic });
+  await phone.press('Done');
+  await phone.told(UPDATED);
+  expect(phone.bodies(UPDATE)).toEqual([{ title: topic.title, anonymous: false, warning: true }]);
+
+  await phone.present(PHOTO, { topic });
+  await phone.tap('Choose a photo');
+  await phone.tap('Photo');
+  await phone.press('Done');
+  await waitFor(() => expect(phone.openUrls()).toEqual([]));
+  expect(phone.form(UPDATE)).toEqual({ title: topic.title, anonymous: '0', warning: '1', files: [image.uri] });
+});
+
+test('an edited video has a preview, and neither tags nor a group to choose', async () => {
+  const phone = await startWriting();
+  const topic = phone.backend.community.topicNamed('Our nursery in twenty');
+  await phone.present(PHOTO, { topic });
+  phone.top().getByText('Edit your Vlog');
+  expect(phone.top().queryByText(/Vlog channel|Community group/)).toBeNull();
+  await phone.tap('Preview');
+  expect(phone.host.containers.at(-1)?.launchProps).toMatchObject({ source: { uri: topic.video_url } });
+  await phone.pressBack();
+  await phone.press('Done');
+  await phone.told(UPDATED);
+  expect(phone.published().slice(-2)).toEqual(['TOPIC_UPDATED', 'TOPIC_INFO_UPDATED']);
+});

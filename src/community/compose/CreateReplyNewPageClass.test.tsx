@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { registryOf } from '../../../backend/data/people.ts';
+import { startWriting } from '../../../host/composing.ts';
+
+const COMMENT = '/community/reply/create';
+const CREATE = 'POST /core/comment/create';
+const POSTED = 'Your comment is successfully posted!';
+const topic = { id: 5009, group_id: 17, title: 'Sleep' };
+
+test('a comment of one letter is posted, and the page closes', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  await phone.present(COMMENT, { topic });
+  phone.top().getByText('To: Sleep');
+  await phone.press('Post');
+  await phone.told('Sorry, the comment is too short.');
+  phone.type('Write something...', 'k');
+  await phone.press('Post');
+  await phone.told(POSTED);
+  expect(phone.bodies(CREATE)).toEqual([{ topic_id: 5009, content: '<p>k</p>', br_uuid: '' }]);
+  expect([phone.openUrls(), phone.published()]).toEqual([[], ['REPLY_CREATED']]);
+  expect(phone.logged(/comment/)).toEqual([
+    ['page_impression_forum_create_comment', { topic_id: 5009, group_id: 17 }],
+    ['button_click_forum_topic_comment_done', { topic_id: 5009, group_id: 17 }],
+  ]);
+});
+
+test('a card inserted before the registry was known is sent with its id, and the topic opens at the comment', async () => {
+  const phone = await startWriting();
+  await phone.present(COMMENT, { topic, forwardToTopic: true });
+  await phone.press('Share wishlist');
+  await phone.top().findByText(/Products Added/);
+  await phone.press('Post');
+  await phone.told(POSTED);
+  const br_uuid = registryOf(101);
+  const comment = phone.backend.community.replies.all().at(-1);
+  expect(comment).toMatchObject({ content: `<div><br-card br-uuid="${br_uuid}" /></div>`, br_uuid });
+  expect(phone.published()).toEqual(['REPLY_CREATED', 'REGISTRY_REPLY_CREATED']);
+  expect(phone.openUrls()).toEqual(['/community/topic/5009?page_source=j6-create-reply-page']);
+  expect(phone.host.containers.at(-1)?.launchProps).toMatchObject({ replyId: comment?.id });
+  expect(phone.logged(/with_br/)).toEqual([['button_click_forum_create_with_br', { type: 'comment', success: 0 }]]);
+});
+
+test('deleting the card unchecks the box, and blanks alone close without the sheet', async () => {
+  const phone = await startWriting();
+  await phone.present(COMMENT, { topic, shareRegistry: true });
+  await phone.tap('Delete card');
+  phone.top().getByRole('checkbox', { checked: false });
+  phone.type('Write something...', ' \n ');
+  await phone.pressBack();
+  expect([phone.openUrls(), phone.host.prompts]).toEqual([[], []]);
+});
+
+test('a closed topic refuses the comment, and the text stays', async () => {
+  const phone = await startWriting();
+  await phone.present(COMMENT, { topic: { id: 5044 } });
+  phone.type('Write something...', 'Thanks');
+  await phone.press('Post');
+  await phone.told('Comments are closed for this post.');
+  phone.top().getByDisplayValue('Thanks');
+  expect(phone.published()).toEqual([]);
+});

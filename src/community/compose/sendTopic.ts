@@ -1,0 +1,58 @@
+import { joinGroup } from '#api/groups.ts';
+import type { GroupRecord, Outcome, TopicRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { Toast } from '#native-modules/Toast.ts';
+import type { CloseComposer } from './useSave.ts';
+
+type TopicRequest = Promise<Outcome & { topic?: TopicRecord }>;
+
+export const POST_FAILED = 'Failed to post the topic.';
+
+/** The rules differ for a group record without `subscribed`. */
+const joinRules = {
+  'if-not-a-member': ({ subscribed }: GroupRecord) => subscribed != null && !subscribed,
+  'unless-a-member': ({ subscribed }: GroupRecord) => !subscribed,
+};
+
+interface NewTopic {
+  group: GroupRecord;
+  join: keyof typeof joinRules;
+  /** The page source of the topic's page. */
+  pageSource: string;
+  close: CloseComposer;
+  /** Called before the composer closes. */
+  onCreated?: (topic: TopicRecord) => void;
+}
+
+/** Sees a create request through. Resolves with nothing if it failed, which a toast has then said. */
+export async function sendTopic(
+  request: TopicRequest,
+  { group, join, pageSource, close, onCreated }: NewTopic,
+): Promise<{ topic: TopicRecord; isOpened: boolean } | undefined> {
+  const topic = await savedRecord(request, 'topic', POST_FAILED);
+  if (!topic) return undefined;
+  onCreated?.(topic);
+  const isOpened = close();
+  Toast.showSuccessMessage('Your topic is successfully posted!');
+  J6PubSub.publish(J6PubSubEvents.TOPIC_CREATED, { topic });
+  if (joinRules[join](group)) succeeded(joinGroup(group.id));
+  if (isOpened) PageNav.openTopic(topic, pageSource);
+  return { topic, isOpened };
+}
+
+/** Sees an update request through. `refused` is for a refusal without a reason. */
+export async function sendUpdate(request: TopicRequest, close: CloseComposer, refused?: string): Promise<void> {
+  AppInfo.log(LoggingData.BTN_CLK_FORUM_EDIT_TOPIC_DONE);
+  const topic = await savedRecord(request, 'topic', 'Failed to update the topic.', refused);
+  if (!topic) return;
+  close();
+  Toast.showSuccessMessage('Your topic is successfully updated!');
+  J6PubSub.publish(J6PubSubEvents.TOPIC_UPDATED, { topic });
+  J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id: topic.id, update: topic });
+}

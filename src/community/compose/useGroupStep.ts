@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { Draft } from './useDraft.ts';
+
+/** The step of choosing a group. A draft reopens at it, unless this composer opened with its group settled. */
+export function useGroupStep(draft: Draft<{ step: number }>, hasGroup: boolean) {
+  const [isSkipped, setSkipped] = useState(hasGroup);
+  const close = () => draft.change({ step: 0 });
+  return {
+    isShown: draft.fields.step === 1 && !isSkipped,
+    open() {
+      Keyboard.dismiss();
+      setSkipped(false);
+      draft.change({ step: 1 });
+    },
+    close,
+    onBack() {
+      close();
+      AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_BACK);
+    },
+  };
+}

@@ -1,0 +1,143 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { LoadingList } from '#common/LoadingList.tsx';
+import { PhotoPickerImageItem } from '#community/components/PhotoPickerImageItem.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
+import { usePagedLoad } from '#components/list/usePagedLoad.ts';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { type CameraRollPhoto, hostModule } from '#native-modules/host.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { PermissionAndroidUtil } from '#utils/PermissionAndroidUtil.ts';
+
+interface Props {
+  maximum?: number;
+  imagesPerRow?: number;
+  /** The page closes at the first pick. */
+  selectSingleItem?: boolean;
+  assetType?: string;
+  groupTypes?: string;
+  selected?: CameraRollPhoto[];
+  /** Called at every tap, also one that removes a photo or finds the maximum reached. */
+  callback?: ((selected: CameraRollPhoto[], image: CameraRollPhoto) => void) | null;
+  selectedMarker?: ReactNode;
+}
+
+const PAGE_SIZE = 60;
+const MARGIN = 5;
+
+const encodePath = (uri: string) => encodeURIComponent(uri).replace(/%3A|%2F/g, decodeURIComponent);
+
+function useCameraRoll({ assetType = 'Photos', groupTypes = 'SavedPhotos' }: Props) {
+  const lastCursor = useRef<string>(undefined);
+  const readPage = async (offset: number) => {
+    const isAndroid = Platform.OS === 'android';
+    const page = await hostModule('PhotoLibrary')?.getPhotos?.({
+      first: PAGE_SIZE,
+      assetType,
+      ...(lastCursor.current && { after: lastCursor.current }),
+      ...(!isAndroid && { groupTypes }),
+    });
+    const images = page?.edges.map(({ node }) => node.image) ?? [];
+    if (images.length) lastCursor.current = page?.page_info.end_cursor;
+    return {
+      items: isAndroid ? images.map((image) => ({ ...image, uri: encodePath(image.uri) })) : images,
+      next_offset: page?.page_info.has_next_page ? offset + PAGE_SIZE : -1,
+    };
+  };
+  return usePagedLoad(readPage, { keyOf: ({ uri }) => uri });
+}
+
+function PhotoGrid(props: Props) {
+  const { maximum = 15, imagesPerRow = 4, selectSingleItem = false, callback, selectedMarker } = props;
+  const roll = useCameraRoll(props);
+  const [selected, setSelected] = useState(props.selected ?? []);
+  const isClosing = useRef(false);
+  const isSelected = (image: CameraRollPhoto) => selected.some(({ uri }) => uri === image.uri);
+
+  function selectionAfter(image: CameraRollPhoto) {
+    if (isSelected(image)) return selected.filter(({ uri }) => uri !== image.uri);
+    const kept = selectSingleItem ? [] : selected;
+    return kept.length < maximum ? [...kept, image] : kept;
+  }
+
+  function select(image: CameraRollPhoto) {
+    if (isClosing.current) return;
+    const selection = selectionAfter(image);
+    setSelected(selection);
+    // Closed first: the callback may open the next page.
+    isClosing.current = selectSingleItem && selection.length === 1;
+    if (isClosing.current) NativeNavigator.popOrDismiss();
+    callback?.(selection, image);
+  }
+
+  const hasMore = roll.page?.next_offset !== -1;
+  return (
+    <LoadingList
+      list={roll}
+      numColumns={imagesPerRow}
+      keyExtractor={({ uri }) => uri}
+      extraData={selected}
+      renderItem={({ item }) => (
+        <PhotoPickerImageItem
+          item={{ image: item }}
+          selected={isSelected(item)}
+          selectedMarker={selectedMarker}
+          imageMargin={MARGIN}
+          imagesPerRow={imagesPerRow}
+          onClick={select}
+        />
+      )}
+      pullToRefresh={false}
+      empty={<Text style={styles.message}>No photo</Text>}
+      ListFooterComponent={
+        hasMore && roll.status !== 'failed' ? (
+          <LoadingMoreFooter
+            loadingState={roll.loadingState === 'failed' ? 'failed' : 'loading'}
+            onRetry={roll.retry}
+          />
+        ) : null
+      }
+      contentContainerStyle={styles.grid}
+    />
+  );
+}
+
+const REFUSALS = {
+  denied: 'No photo',
+  neverAskAgain: 'Please grant storage access permission in android application setting page',
+};
+
+/** Android's picker over the camera roll. iOS uses the host's. */
+export function PhotoPicker(props: Props) {
+  const [permission, setPermission] = useState<'granted' | keyof typeof REFUSALS>();
+  useOnMount(() => {
+    PermissionAndroidUtil.requestPermission(
+      () => setPermission('granted'),
+      () => setPermission('neverAskAgain'),
+    ).then(() => setPermission((known) => known ?? 'denied'));
+  });
+  useBackButton(() => {
+    NativeNavigator.dismiss();
+    return true;
+  });
+  return (
+    <View style={styles.page}>
+      <NavigationBarVSimple title="Choose a Photo" />
+      {permission === 'granted' ? (
+        <PhotoGrid {...props} />
+      ) : (
+        permission && <Text style={styles.message}>{REFUSALS[permission]}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  grid: { paddingTop: MARGIN, paddingLeft: MARGIN },
+  message: { padding: 32, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
+});
