@@ -554,7 +554,14 @@ export interface GoodsItemRecord {
   out_of_stock?: WireFlag;
   add_to_baby_registry_link?: string;
   create_baby_registry_link?: string;
-  buy_action_styles?: { channel_title?: string; circle_icon_url?: string };
+  buy_action_styles?: {
+    channel_title?: string;
+    circle_icon_url?: string;
+    background_color?: string;
+    icon_url?: string;
+    icon_width?: number;
+    icon_height?: number;
+  };
 }
 
 export interface GoodsRecord {
