@@ -7,6 +7,7 @@ import { discover } from './discover.ts';
 import { gifting } from './gifting.ts';
 import { goods } from './goods.ts';
 import { groups } from './groups.ts';
+import { guestPurchases } from './guestPurchases.ts';
 import { inbox } from './inbox.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
@@ -19,6 +20,7 @@ import { shops } from './sites/shops.ts';
 import { staticAssets } from './sites/staticAssets.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
+import { transfer } from './transfer.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -46,6 +48,8 @@ const families: Family[] = [
   registry,
   registryGoods,
   gifting,
+  guestPurchases,
+  transfer,
   articles,
   shops,
   staticAssets,

@@ -12,6 +12,7 @@ import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import {
+  answerTo,
   byUuid,
   changed,
   goodsDetail,
@@ -59,9 +60,6 @@ export const registrySwitches = {
     registries.clear();
   },
 };
-
-const answerTo = ({ br_prefs }: RegistryTables, questionId: string) =>
-  live(br_prefs).find(({ question_id }) => question_id === questionId)?.answer;
 
 const questionList = ({ br_prefs }: RegistryTables) =>
   QUESTIONS.map((question) => ({

@@ -3,6 +3,7 @@ import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
+import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
 import { topicSamples } from './samples/topics.ts';
@@ -14,6 +15,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   Recommendations: recommendationSamples,
   Search: searchSamples,
   Writing: composerSamples,
+  'Registry: web pages': registryWebSamples,
   'Developer pages': debugSamples,
 };
 

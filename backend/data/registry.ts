@@ -136,6 +136,9 @@ export function makeRegistry(userId: Id, name: string, type = 'registry'): Regis
   };
 }
 
+export const answerTo = ({ br_prefs }: RegistryTables, questionId: string) =>
+  live(br_prefs).find(({ question_id }) => question_id === questionId)?.answer;
+
 export function setPref(tables: RegistryTables, { question_id, answer, type }: Omit<BRPrefForm, 'br_uuid'>) {
   const known = live(tables.br_prefs).find((pref) => pref.question_id === question_id);
   const pref = known
@@ -225,6 +228,16 @@ export function makeRegistries(products: Product[]): Map<string, RegistryTables>
   setPref(maya, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
   setPref(maya, { question_id: PrefQuestionId.ID_DUE_DATE_TS, answer: String(now() + 100 * 86_400) });
   fillRegistry(ines, products.slice(12, 18));
+  ines.br_shipping_infos = byUuid([
+    record('shipping', {
+      br_uuid: uuidOf(ines),
+      full_name: 'Ines',
+      address_line1: '4 Alder Lane',
+      city: 'Salem',
+      state: 'OR',
+      zip: '97301',
+    }),
+  ]);
   return new Map([
     ['101', maya],
     ['102', ines],

@@ -3,7 +3,7 @@ import { html, raw } from 'hono/html';
 import type { BackendEnv } from '../index.ts';
 
 /** Serves `pages` on these hosts only. Every other route of the stand-in ignores the host. */
-export const site = (hostnames: string[], pages: Hono): Hono<BackendEnv> =>
+export const site = (hostnames: string[], pages: Pick<Hono, 'fetch'>): Hono<BackendEnv> =>
   new Hono<BackendEnv>().use(async ({ req }, next) =>
     hostnames.includes(new URL(req.url).hostname) ? pages.fetch(req.raw) : next(),
   );

@@ -15,6 +15,15 @@ export function linkParams(params: RouteParams, launchOnly: readonly string[] = 
 export const rootFlag = (isRoot: string | undefined, byDefault: boolean): boolean =>
   isRoot ? Boolean(Number.parseInt(isRoot, 10)) : byDefault;
 
+/** A link's flag, read as JSON in any letter case: "true" and "1" are true; "0" and "yes" are not. */
+export function jsonFlag(text: string | undefined): boolean {
+  try {
+    return Boolean(JSON.parse(text?.toLowerCase() || 'false'));
+  } catch {
+    return false;
+  }
+}
+
 /** Layers a page's props: the link's camel-cased parameters, over them the route's own, over those the router's. */
 export function withLinkProps(
   page: ReactElement,

@@ -92,7 +92,7 @@ interface PayloadsByKey {
   TOPIC_DELETED: TopicRecord;
   REPLY_CREATED: { reply: ReplyRecord; channelId?: unknown };
   REGISTRY_REPLY_CREATED: { reply: ReplyRecord };
-  GIFT_EXCHANGE_REPLY_CREATED: { topicId: Id; replyId: Id };
+  GIFT_EXCHANGE_REPLY_CREATED: { topicId?: Id; replyId?: Id };
   RECOMMENDATION_CREATED: {
     pageId: unknown;
     page_source: 'add_recommend';

@@ -1,0 +1,154 @@
+import { type ReactNode, type Ref, useContext, useImperativeHandle } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { PageRouteContext } from '#app/contexts.ts';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { Spinner } from '#common/Spinner.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { MSemiBoldText, MSize, MText } from '#components/scaling/MSize375.ts';
+import type { PageMessage } from '#components/web/parsePageMessage.ts';
+import { useWebPage } from '#components/web/useWebPage.ts';
+import { WebBar } from '#components/web/WebBar.tsx';
+import { WebFrame } from '#components/web/WebFrame.tsx';
+import { isRecord } from '#utils/collections.ts';
+import { toastError } from '#utils/errorText.ts';
+import { iosPresentTopGapHeight, iosStatusBarHeight } from '#utils/screen.ts';
+import { siteNameOf } from '#utils/url.ts';
+import {
+  answerScript,
+  appInfoScript,
+  appNameScript,
+  type BridgeAnswer,
+  getAppInfo,
+  isOwnPage,
+  onOwnPage,
+  ownHostsWith,
+} from './bridgeScripts.ts';
+
+export interface QXWebViewHandle {
+  injectCode(script: string): void;
+  webViewCallback(answer: BridgeAnswer): void;
+  injectedAppInfoCode(): string;
+  /** As the page now shown gets it. */
+  readonly appInfo: ReturnType<typeof getAppInfo>;
+}
+
+interface Props {
+  /** Read once: key the view on its address to show another. */
+  initAddress?: string;
+  /** Pages on this link's host count as our own. */
+  guestLink?: string;
+  showHeader?: boolean;
+  /** Replaces the spinner of a view without an address. */
+  notice?: ReactNode;
+  /** The gap above the view. By default it only keeps clear of the status bar, as a presented page already does. */
+  top?: number;
+  onPressClose?(): void;
+  onMessage?(message: PageMessage, isFromOwnPage: boolean): void;
+  onAddressChanged?(address: string): void;
+  onLoadStart?(): void;
+  onLoadEnd?(): void;
+  ref?: Ref<QXWebViewHandle>;
+}
+
+/** A web page under a header of its own, with the bridge through which the page asks the app for things. */
+export function QXWebView(props: Props) {
+  const { initAddress, showHeader = true, notice } = props;
+  const { isPresented } = useContext(PageRouteContext);
+  const top = props.top ?? (isPresented ? 0 : iosStatusBarHeight());
+  const ownHosts = ownHostsWith(props.guestLink);
+  const showsOwnPage = () => isOwnPage(web.currentOrigin(), ownHosts);
+  const injectedAppInfoCode = () =>
+    showsOwnPage() ? onOwnPage(ownHosts, appInfoScript(true), appInfoScript(false)) : appInfoScript(false);
+
+  async function answerTokenRequest({ callbackName, payload }: PageMessage, isFromOwnPage: boolean): Promise<void> {
+    if (!isRecord(payload)) return;
+    const refusal = answerScript({ callbackName });
+    if (!isFromOwnPage) return web.inject(refusal);
+    try {
+      const result = await BR_APIClient.getPurchaseToken(
+        payload.br_purchase_uuid as string,
+        payload.total_amount as number,
+      );
+      const answer = answerScript({ callbackName, args: result?.token });
+      web.inject(showsOwnPage() ? onOwnPage(ownHosts, answer, refusal) : refusal);
+    } catch (error) {
+      toastError(error);
+      web.inject(refusal);
+    }
+  }
+
+  const web = useWebPage({
+    initAddress,
+    pace: { restarts: true },
+    startsLoading: true,
+    onAddressChanged: props.onAddressChanged,
+    onMessage(message, origin) {
+      const isFromOwnPage = isOwnPage(origin, ownHosts);
+      if (message.type === 'update-title' && typeof message.payload === 'string') web.setTitle(message.payload);
+      if (message.type === 'getPurchaseToken') answerTokenRequest(message, isFromOwnPage);
+      props.onMessage?.(message, isFromOwnPage);
+    },
+    onLoadStart() {
+      web.inject(appNameScript());
+      props.onLoadStart?.();
+    },
+    onLoadEnd(url) {
+      web.inject(appNameScript());
+      // The web view's own injected script goes into every page, so it cannot be the one that holds the device id.
+      if (isOwnPage(url, ownHosts)) web.inject(onOwnPage(ownHosts, appInfoScript(true)));
+      props.onLoadEnd?.();
+    },
+  });
+
+  useImperativeHandle(props.ref, () => ({
+    injectCode: web.inject,
+    webViewCallback: (answer) => web.inject(answerScript(answer)),
+    injectedAppInfoCode,
+    get appInfo() {
+      return getAppInfo(showsOwnPage());
+    },
+  }));
+
+  return (
+    <View style={[styles.sheet, { marginTop: top }]}>
+      {showHeader && (
+        <WebBar
+          web={web}
+          tintColor="#9197A3"
+          disabledOpacity={0.3}
+          style={[styles.header, headerShape()]}
+          onClose={() => props.onPressClose?.()}
+        >
+          <MSemiBoldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {web.title}
+          </MSemiBoldText>
+          <MText numberOfLines={1} style={styles.host}>
+            {siteNameOf(web.address)}
+          </MText>
+        </WebBar>
+      )}
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+        keyboardVerticalOffset={top + (isPresented ? iosPresentTopGapHeight() : 0)}
+        style={styles.body}
+      >
+        {web.source.uri ? <WebFrame web={web} injectedJavaScript={appInfoScript(false)} /> : notice || <Spinner />}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const headerShape = () => ({
+  paddingVertical: MSize(4),
+  paddingHorizontal: MSize(4),
+  borderTopLeftRadius: MSize(14),
+  borderTopRightRadius: MSize(14),
+});
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  header: { backgroundColor: '#F7F7F7' },
+  title: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  host: { fontSize: 12, lineHeight: 16, color: J6Colors.lightText, textAlign: 'center' },
+  body: { flex: 1, backgroundColor: 'white' },
+});
