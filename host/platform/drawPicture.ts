@@ -72,7 +72,7 @@ const logo: Draw = (pick, seed) =>
   `${oval(50, 50, 50, 50, pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed)}</text>`;
 
 const wordmark: Draw = (_pick, seed) =>
-  `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(26, 160 / seed.length)}" text-anchor="middle" fill="#fff">${/\w*/.exec(seed)}</text>`;
+  `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(24, 135 / seed.length)}" text-anchor="middle" fill="#fff">${/\w*/.exec(seed)}</text>`;
 
 const outside =
   (sky: string[], land: string[], things: (pick: Pick) => string): Draw =>

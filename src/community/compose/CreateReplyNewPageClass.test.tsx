@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { registryOf } from '../../../backend/data/people.ts';
 import { startWriting } from '../../../host/composing.ts';
@@ -58,4 +59,24 @@ test('a closed topic refuses the comment, and the text stays', async () => {
   await phone.told('Comments are closed for this post.');
   phone.top().getByDisplayValue('Thanks');
   expect(phone.published()).toEqual([]);
+});
+
+test('a comment takes one product', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  await phone.present(COMMENT, { topic });
+  await phone.press('Products');
+  await phone.pressBack();
+  await waitFor(() => expect(phone.top().queryByText('Cancel')).toBeNull());
+  await phone.press('Products');
+  phone.type('Type a product name', 'towel');
+  await phone.top().findByText('Add it here!');
+  await phone.press('Hooded towel');
+  await phone.press('Products');
+  expect(phone.top().queryByText('Cancel')).toBeNull();
+  await phone.press('Post');
+  await phone.told(POSTED);
+  expect(phone.bodies(CREATE)).toMatchObject([
+    { content: '<div><goods-card goods-uuid="goods-hooded-towel" /></div>' },
+  ]);
+  expect(phone.logged(/product_card/)).toEqual([]);
 });

@@ -1,5 +1,5 @@
-import { useContext, useRef } from 'react';
-import { Keyboard } from 'react-native';
+import { useContext, useRef, useState } from 'react';
+import { Keyboard, Platform } from 'react-native';
 import { createReplyToTopicV2 } from '#api/posting.ts';
 import type { Id, TopicRecord } from '#api/records.ts';
 import { PageContext } from '#app/contexts.ts';
@@ -9,6 +9,7 @@ import { ComposerFrame } from '#community/components/composer/ComposerFrame.tsx'
 import { J6RichEditor, type J6RichEditorHandle } from '#community/components/composer/editor/J6RichEditor.tsx';
 import { RichEditorToolBar } from '#community/components/composer/RichEditorToolBar.tsx';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import { useGoodsTool } from '#community/components/composer/useGoodsTool.tsx';
 import { useInsertTools } from '#community/components/composer/useInsertTools.tsx';
 import { NavigationBar } from '#community/components/NavigationBar.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
@@ -42,6 +43,12 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
   const tools = useInsertTools(editor, (tool) =>
     AppInfo.log(LoggingData[`BTN_CLK_FORUM_TOPIC_COMMENT_ADD_${tool}`], ids),
   );
+  const goods = useGoodsTool(editor, { sheetStyle: Platform.OS === 'android' && { paddingTop: 56 } });
+  const [hasGoods, setHasGoods] = useState(false);
+  const onEditorChange = () => {
+    registry.onEditorChange();
+    setHasGoods(Boolean(editor.current?.haveGoodsElement()));
+  };
 
   useOnMount(() => {
     AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_COMMENT, ids);
@@ -84,16 +91,23 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
       tools={
         <RichEditorToolBar
           {...tools.handlers}
+          disableGoodsBtn={hasGoods}
+          onInsertGoods={goods.onInsertGoods}
           shareRegistry={registry.shareRegistry}
           onCheckRegistry={registry.onCheckRegistry}
         />
       }
-      overlay={tools.stickerKeyboard}
+      overlay={
+        <>
+          {goods.sheet}
+          {tools.stickerKeyboard}
+        </>
+      }
       saving={saving}
       savingText="Creating comment..."
       hasChanges={() => Boolean(editor.current?.getHtmlContent())}
     >
-      <J6RichEditor ref={editor} onChange={registry.onEditorChange} />
+      <J6RichEditor ref={editor} onChange={onEditorChange} />
     </ComposerFrame>
   );
 }

@@ -168,6 +168,28 @@ test('a save ignores back and a second press; if the host closes the page, it on
   expect(phone.field('Topic title').value).toBe('');
 });
 
+test('a product from a store’s page is attached to a post; a poll has no such tool', async () => {
+  const phone = await startWriting();
+  await phone.present(POST, { group });
+  write(phone);
+  await phone.press('Products');
+  phone.type('Type a product name', 'otter');
+  fireEvent.click(await phone.top().findByLabelText('Walmart'));
+  await phone.pressOnWebPage('Otter bath thermometer');
+  await phone.findOnWebPage('More from this store');
+  await phone.press('Add to my wishlist');
+  await phone.top().findByText('Otter bath thermometer');
+  await phone.press('Post');
+  await phone.told(POSTED);
+  const tgt_uuid = phone.backend.community.goods.at(-1)?.goods_uuid;
+  expect(phone.bodies(CREATE)).toMatchObject([{ content: expect.stringContaining(`goods-uuid="${tgt_uuid}"`) }]);
+  expect(phone.logged(/product_card/)).toEqual([['btn_clk_forum_create_add_product_card', { tgt_uuid }]]);
+
+  await phone.present(POLL, { group });
+  await phone.top().findByText('Create Poll');
+  expect(phone.top().queryByText('Products')).toBeNull();
+});
+
 describe('the draft', () => {
   test.each([
     ['the button', (phone: Writing) => phone.tap('Close')],

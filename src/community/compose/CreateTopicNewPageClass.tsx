@@ -6,6 +6,7 @@ import { ComposerFrame } from '#community/components/composer/ComposerFrame.tsx'
 import { J6RichEditor, type J6RichEditorHandle } from '#community/components/composer/editor/J6RichEditor.tsx';
 import { NavigationBar } from '#community/components/composer/NavigationBar.tsx';
 import { RichEditorToolBar } from '#community/components/composer/RichEditorToolBar.tsx';
+import { useGoodsTool } from '#community/components/composer/useGoodsTool.tsx';
 import { useInsertTools } from '#community/components/composer/useInsertTools.tsx';
 import { FontStyles } from '#components/j6/FontStyles.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -82,6 +83,9 @@ export function CreateTopicNewPageClass(props: Props) {
   const tools = useInsertTools(editor, (tool) =>
     AppInfo.log(LoggingData[`BTN_CLK_FORUM_${topic ? 'EDIT_TOPIC' : 'CREATE'}_ADD_${tool}`], { type }),
   );
+  const goods = useGoodsTool(editor, {
+    onInserted: (tgt_uuid) => AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_ADD_PRODUCT_CARD, { tgt_uuid }),
+  });
 
   useOnMount(() => {
     if (topic) AppInfo.log(LoggingData.PAGE_IMP_FORUM_EDIT_TOPIC, { topic_id: topic.id, group_id: topic.group_id });
@@ -152,12 +156,19 @@ export function CreateTopicNewPageClass(props: Props) {
         <RichEditorToolBar
           {...tools.handlers}
           hideRegistryBtn={isPoll}
+          hideGoodsBtn={isPoll}
+          onInsertGoods={goods.onInsertGoods}
           shareRegistry={registry.shareRegistry}
           onCheckRegistry={registry.onCheckRegistry}
         />
       }
       secondStep={topic ? undefined : { ...groupStep, content: <GroupSelector onGroupSelected={setSelectedGroup} /> }}
-      overlay={tools.stickerKeyboard}
+      overlay={
+        <>
+          {goods.sheet}
+          {tools.stickerKeyboard}
+        </>
+      }
       saving={saving}
       savingText={savingTextOf(topic)}
       hasChanges={() => Boolean(title.trim() || editor.current?.getHtmlContent())}

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { appHasRegistry } from '#utils/apps.ts';
 import { useKeyboardShowing } from '#utils/hooks/useKeyboardShowing.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -11,11 +12,15 @@ interface Props extends InsertHandlers {
   shareRegistry?: boolean;
   onCheckRegistry?: () => void;
   hideRegistryBtn?: boolean;
+  hideGoodsBtn?: boolean;
+  disableGoodsBtn?: boolean;
+  onInsertGoods?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The row of tools under the block editor. */
-export function RichEditorToolBar({ shareRegistry, onCheckRegistry, hideRegistryBtn, style, ...inserts }: Props) {
+export function RichEditorToolBar(props: Props) {
+  const { shareRegistry, onCheckRegistry, hideRegistryBtn, hideGoodsBtn, disableGoodsBtn, style } = props;
   const keyboardShowing = useKeyboardShowing();
   return (
     <View style={[styles.bar, { paddingBottom: 8 + (keyboardShowing ? 0 : iosSafeBottomPadding()) }, style]}>
@@ -27,8 +32,20 @@ export function RichEditorToolBar({ shareRegistry, onCheckRegistry, hideRegistry
           onClick={() => onCheckRegistry?.()}
         />
       )}
+      {!hideGoodsBtn && (
+        <VariantButton
+          type="text"
+          text="Products"
+          startIcon="cart"
+          disabled={disableGoodsBtn}
+          style={[styles.pill, styles.goods]}
+          textStyle={[styles.goodsText, disableGoodsBtn && styles.dimmed]}
+          iconStyle={[styles.goodsIcon, disableGoodsBtn && styles.dimmed]}
+          onPress={props.onInsertGoods}
+        />
+      )}
       <View style={styles.space} />
-      <InsertButtons {...inserts} />
+      <InsertButtons {...props} />
     </View>
   );
 }
@@ -45,5 +62,9 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   pill: { height: 32, paddingLeft: 4, paddingRight: 12, borderRadius: 16, backgroundColor: J6Colors.grayButton },
+  goods: { flexShrink: 1, paddingLeft: 10, paddingVertical: 0 },
+  goodsText: { flexShrink: 1, color: J6Colors.darkText },
+  goodsIcon: { width: 18, height: 18 },
+  dimmed: { opacity: 0.5 },
   space: { flex: 1 },
 });
