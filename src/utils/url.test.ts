@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import {
   appendRouteUrlParams,
   matchParams,
+  originOf,
   queryParamsFromString,
   queryStringFromParams,
   redactUrls,
@@ -122,4 +123,16 @@ test.each([
   ['/a?b=%7E1&tokens=2', '/a?b=%7E1&tokens=2'],
 ])('leaves no private value in %s', (text, redacted) => {
   expect(redactUrls(text)).toBe(redacted);
+});
+
+test.each([
+  ['HTTPS://Shop.Example:443/a?b', 'https://shop.example'],
+  ['http://shop.example:8080', 'http://shop.example:8080'],
+  ['https://ours.example:443@evil.example/', 'https://evil.example'],
+  ['https://evil.example\\@ours.example/', 'https://evil.example'],
+  ['https://evil.example#@ours.example', 'https://evil.example'],
+  ['https:///ours.example', undefined],
+  ['about:blank', undefined],
+])('the origin of %s is %s', (url, origin) => {
+  expect(originOf(url)).toBe(origin);
 });

@@ -18,9 +18,7 @@ export function WebProgressBar({ progress, edge, style }: Props) {
     }),
     [progress],
   );
-  return (
-    <Animated.View testID="web-progress" pointerEvents="none" style={[styles.bar, { [edge]: 0 }, style, filled]} />
-  );
+  return <Animated.View pointerEvents="none" style={[styles.bar, { [edge]: 0 }, style, filled]} />;
 }
 
 const styles = StyleSheet.create({

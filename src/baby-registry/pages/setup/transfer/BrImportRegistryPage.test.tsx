@@ -40,6 +40,9 @@ test.each([
 
   expect(sentTo(phone, TRANSFER)).toEqual([{ br_uuid, br_link }]);
   expect(sentTo(phone, 'PUT /baby_registry/prefs')).toEqual([]);
+  const { br_items = {}, br_prefs = {} } = phone.backend.community.registries.get('101') ?? {};
+  expect(Object.values(br_items).filter(({ source }) => source === 'transfer').length).toBeGreaterThan(0);
+  expect(Object.values(br_prefs).at(-1)).toMatchObject({ question_id: 'products_imported', answer: 'yes' });
   const common = { page_source: 'homepage', rn_version: expect.any(String) };
   expect(phone.eventsNamed('page_impression_nivo_registry_import_items')).toEqual([common]);
   expect(phone.eventsNamed('button_click_nivo_registry_import_items')).toEqual([
