@@ -2,6 +2,7 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
+import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
@@ -12,6 +13,7 @@ import { topicSamples } from './samples/topics.ts';
 export const sampleRoutes: Record<string, Sample[]> = {
   'Community home': homeSamples,
   Topics: topicSamples,
+  'People and groups': peopleSamples,
   Recommendations: recommendationSamples,
   Search: searchSamples,
   Writing: composerSamples,

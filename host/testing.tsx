@@ -203,3 +203,25 @@ export async function scrollListToEnd(inside: Element): Promise<void> {
     });
   }
 }
+
+/** Pulls a list of the container on top down to refresh it; the first list, unless `index` names another. */
+export const pullToRefresh = (phone: Phone, index = 0) =>
+  act(async () => void phone.top().getAllByTestId('refresh-control')[index]?.dispatchEvent(new Event('refresh')));
+
+/** Waits until every request has its response, and the page has rendered it. */
+export async function responded({ backend }: Phone): Promise<void> {
+  const pause = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
+  await pause();
+  await waitFor(() => expect(backend.requests.filter(({ status }) => status === 'waiting')).toEqual([]));
+  await pause();
+}
+
+/** The POST requests so far, as [path, JSON body]. */
+export const postsOf = ({ backend }: Phone) =>
+  backend.requests.filter(({ method }) => method === 'POST').map(({ path, sent }) => [path, JSON.parse(sent)]);
+
+/** The events whose names match, as [name, parameters], without the version that every event carries. */
+export const eventsMatching = ({ host }: Phone, names: RegExp) =>
+  host.events
+    .filter(({ name }) => names.test(name))
+    .map(({ name, params: { rn_version, ...params } }) => [name, params]);

@@ -16,20 +16,28 @@ export interface LoadingListProps<Row>
   empty?: ReactElement | null;
   /** Shown when the first page has failed: the error view with a retry, unless the page has its own rule. */
   failed?: ReactElement | null;
+  /** No error view and no footer, for a list over `useQuietLoad`. */
+  quiet?: boolean;
+  /** Called before a pull refreshes the list. */
+  onPull?: () => void;
 }
 
 /** The list over a `usePagedLoad`: it pages as the user scrolls, and shows loading, failure and emptiness. */
 export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
-  const { list, renderItem, pullToRefresh = true, empty, failed: _, ...listProps } = props;
-  const { failed = <NetworkErrorView onRefresh={list.retry} /> } = props;
+  const { list, renderItem, pullToRefresh = true, empty, failed: _, quiet, onPull, ...listProps } = props;
+  const { failed = quiet ? null : <NetworkErrorView onRefresh={list.retry} /> } = props;
   const { rows, status, loadingState, refreshing } = list;
   const hasFooter = status === 'loading' || (status === 'rows' && loadingState !== 'loaded-all');
+  const pull = () => {
+    onPull?.();
+    list.refresh();
+  };
   return (
     <FlatList
       onEndReachedThreshold={0.4}
       keyboardShouldPersistTaps="handled"
       ListFooterComponent={
-        hasFooter ? (
+        hasFooter && !quiet ? (
           <LoadingMoreFooter
             loadingState={loadingState}
             refreshing={pullToRefresh && refreshing}
@@ -41,7 +49,7 @@ export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
       {...useEndReached(() => {
         if (list.status !== 'loading') list.loadMore();
       }, props)}
-      {...(pullToRefresh && { refreshing, onRefresh: () => list.refresh() })}
+      {...(pullToRefresh && { refreshing, onRefresh: pull })}
       data={rows}
       renderItem={useRowRenderer(renderItem, props.extraData)}
       contentContainerStyle={[rows.length === 0 && FILL, props.contentContainerStyle]}

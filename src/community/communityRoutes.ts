@@ -15,12 +15,14 @@ import { PhotoPicker } from './pickers/PhotoPicker.tsx';
 import { SearchGif } from './pickers/SearchGif.tsx';
 import { TopicTagSelector } from './pickers/TopicTagSelector.tsx';
 import { VideoPreview } from './pickers/VideoPreview.tsx';
+import { profileRoutes } from './profile/profileRoutes.ts';
 import { Search } from './search/Search.tsx';
 import { topicRoutes } from './topic/topicRoutes.ts';
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
 export const communityRoutes: RouteRecord[] = [
   pageRoute({ path: '/community', pageName: CommunityPageNames.CommunityHome, page: () => CommunityHome }),
+  ...profileRoutes,
   pageRoute({
     path: '/community/topic/create',
     pageName: CommunityPageNames.CreateTopic,

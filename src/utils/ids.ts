@@ -20,3 +20,6 @@ export function genRequestId(): string {
 export function isSameId(a: Id | null | undefined, b: Id | null | undefined): boolean {
   return a != null && b != null && String(a) === String(b);
 }
+
+/** A record's key in a list. */
+export const keyOfRecord = ({ id }: { id: Id }): string => String(id);

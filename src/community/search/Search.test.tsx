@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openPage, type Phone, queriesTo, recordNavigation, submitText } from '../../../host/testing.tsx';
+import { openPage, type Phone, queriesTo, recordNavigation, responded, submitText } from '../../../host/testing.tsx';
 
 const PAGE = '/community/search';
 const TOPICS = 'GET /forum/topic/search';
@@ -14,8 +14,6 @@ const events = ({ host }: Phone) =>
   host.events
     .filter(({ name }) => /search|create_group/.test(name))
     .map(({ name, params: { rn_version, ...params } }) => [name, params]);
-const responded = ({ backend }: Phone) =>
-  waitFor(() => expect(backend.requests.filter(({ status }) => status === 'waiting')).toEqual([]));
 
 test('trending and recent keywords search, and the recent ones can be cleared', async () => {
   const phone = await openPage(PAGE);

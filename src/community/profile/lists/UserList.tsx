@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { followUser, unfollowUser } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
+import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { LoadingList, type LoadingListProps } from '#common/LoadingList.tsx';
+import { PersonRow, PersonSeparator } from '#community/components/people/PersonRow.tsx';
+import { changeRows } from '#community/components/recordUpdates.ts';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { PageNav } from '#native-modules/PageNav.ts';
+import { captureException } from '#utils/captureException.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
+import { isSameId, keyOfRecord } from '#utils/ids.ts';
+
+interface Props extends Omit<LoadingListProps<UserRecord>, 'list' | 'renderItem'> {
+  fetchUsers(): Promise<{ users?: UserRecord[] }>;
+}
+
+/** Users to follow or unfollow in place. The list comes whole, in one response. */
+export function UserList({ fetchUsers, ...listProps }: Props) {
+  const component = useAnalyticsComponent();
+  const [viewer, setViewer] = useState<UserRecord>();
+  const list = useQuietLoad(async () => {
+    AppInfo.getCurrentUser().then(setViewer, () => {});
+    const { users = [] } = await fetchUsers();
+    return { items: users };
+  }, keyOfRecord);
+
+  const markFollowed = ({ id }: UserRecord, followed_by_viewer: boolean) =>
+    changeRows(list, (user) => (isSameId(user.id, id) ? { ...user, followed_by_viewer } : user));
+  const openProfile = ({ id }: UserRecord) =>
+    PageNav.openProfile(id, UnilogInfoManager.genPageSource(component, 'user-list'));
+
+  return (
+    <LoadingList
+      quiet
+      list={list}
+      keyExtractor={keyOfRecord}
+      extraData={viewer}
+      renderItem={({ item: user }) => (
+        <PersonRow user={user} onPress={() => openProfile(user)}>
+          {viewer && !isSameId(viewer.id, user.id) && <FollowPill user={user} onChanged={markFollowed} />}
+        </PersonRow>
+      )}
+      ItemSeparatorComponent={PersonSeparator}
+      onPull={AppInfo.tick}
+      {...listProps}
+    />
+  );
+}
+
+function FollowPill({ user, onChanged }: { user: UserRecord; onChanged(user: UserRecord, followed: boolean): void }) {
+  const followed = Boolean(user.followed_by_viewer);
+  const [toggle] = useAction(async () => {
+    const response = await (followed ? unfollowUser : followUser)(user.id).catch(captureException);
+    if (response?.result) onChanged(user, !followed);
+  });
+  return (
+    <PillButton text={followed ? 'Unfollow' : 'Follow'} highlighted={followed} style={styles.pill} onPress={toggle} />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { minWidth: 88, borderWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.nivoPurple },
+});

@@ -1,0 +1,28 @@
+import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import { pageRoute } from '#app/pageRoute.ts';
+import type { RouteParams, RouteRecord } from '#app/routes.ts';
+import { FollowersPage, FollowingPage } from './lists/followPages.tsx';
+import { UserGroups } from './lists/UserGroups.tsx';
+
+const targetUser = ({ target_user_id }: RouteParams) => ({ targetUserId: target_user_id });
+
+export const profileRoutes: RouteRecord[] = [
+  pageRoute({
+    path: '/community/user/:target_user_id/groups',
+    pageName: CommunityPageNames.UserGroups,
+    page: () => UserGroups,
+    props: targetUser,
+  }),
+  pageRoute({
+    path: '/community/user/:target_user_id/followers',
+    pageName: CommunityPageNames.Followers,
+    page: () => FollowersPage,
+    props: targetUser,
+  }),
+  pageRoute({
+    path: '/community/user/:target_user_id/following',
+    pageName: CommunityPageNames.Following,
+    page: () => FollowingPage,
+    props: targetUser,
+  }),
+];
