@@ -46,8 +46,13 @@ export const comments = (community: Community) => {
     const topic = community.topics.get(String(topic_id)) ?? refuse('This post has been removed.');
     if ((topic.flags ?? 0) & Flag.NoComment) refuse('Comments are closed for this post.');
     let content: string = fields.content || refuse('Please write something first.');
-    for (const file of [image ?? []].flat() as File[])
-      content = content.replaceAll(file.name, await community.store(file));
+    const pictures: string[] = [];
+    for (const file of [image ?? []].flat() as File[]) {
+      const address = await community.store(file);
+      content = content.replaceAll(file.name, address);
+      pictures.push(address);
+    }
+    const isRecommendation = goods_uuid || (topic.flags ?? 0) & Flag.ProductReview;
     const reply = community.replies.add({
       id: community.newId(),
       topic_id: topic.id,
@@ -57,6 +62,7 @@ export const comments = (community: Community) => {
       br_uuid: br_uuid || undefined,
       mention_user: Number(mention_user_id) ? mention_user_id : undefined,
       goods: community.goods.find((goods) => goods.goods_uuid === goods_uuid),
+      review_images: isRecommendation ? pictures : undefined,
       time_created: now(),
       time_modified: now(),
     });
@@ -102,7 +108,10 @@ export const comments = (community: Community) => {
       replies: community.replies.of(reply_ids).map((reply) => community.seeReply(reply, me)),
     }),
     'GET /forum/goods/review_replies': (fields, me) => {
-      const page = commentPage(community.repliesAbout(fields.goods_uuid), fields, me);
+      const goods = community.goods.find(({ goods_uuid }) => goods_uuid === fields.goods_uuid);
+      const reviews = community.repliesTo(goods?.review_topic_id ?? refuse('This product is gone.'));
+      const isReview = reviews.some(({ id }) => String(id) === fields.reply_id);
+      const page = commentPage(reviews, { ...fields, reply_id: isReview ? fields.reply_id : 0 }, me);
       const photos = page.replies.flatMap(({ id, review_images = [] }) =>
         review_images.map((image_url) => ({ image_url, reply_id: id })),
       );

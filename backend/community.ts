@@ -15,6 +15,7 @@ import { type Goods, type GoodsOrigin, goodsId, makeAllGoods, makeGoods } from '
 import { makeGroups, makePeople } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
 import { makeRegistries, productsOf } from './data/registry.ts';
+import { makeReviews, makeReviewTopic } from './data/reviews.ts';
 import { inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 
@@ -106,8 +107,8 @@ export class Community {
   readonly marks = new Marks();
   readonly people = new Table<UserRecord>(makePeople());
   readonly groups = new Table<GroupRecord>(makeGroups());
-  readonly topics = new Table<TopicRecord>(makeTopics());
   readonly goods: Goods[] = makeAllGoods();
+  readonly topics = new Table<TopicRecord>([...makeTopics(), ...this.goods.map(makeReviewTopic)]);
   readonly registries = makeRegistries(productsOf(this));
   private written?: Table<ReplyRecord>;
   private lastId = 900_000;
@@ -135,7 +136,10 @@ export class Community {
 
   /** There are thousands of comments, so they are generated on first access. */
   get replies(): Table<ReplyRecord> {
-    this.written ??= new Table(this.topics.all().flatMap((topic) => makeComments(topic, this.goods)));
+    this.written ??= new Table([
+      ...this.topics.all().flatMap((topic) => makeComments(topic, this.goods)),
+      ...makeAllGoods().flatMap(makeReviews),
+    ]);
     return this.written;
   }
 
@@ -170,9 +174,11 @@ export class Community {
       review_topic_id: this.newId(),
       main_image: url,
       images: [{ url }],
+      tags: [],
       goods_items: offers,
     };
     this.goods.push(goods);
+    this.topics.add(makeReviewTopic(goods));
     return goods;
   }
 
@@ -284,6 +290,7 @@ export class Community {
     };
   }
 
+  /** The comments that recommend a product. Its reviews are the comments of its own topic. */
   repliesAbout(goodsUuid: string): ReplyRecord[] {
     return this.replies.all().filter(({ goods }) => goods?.goods_uuid === goodsUuid);
   }

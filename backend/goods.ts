@@ -1,8 +1,8 @@
 import type { TopicRecord, UserRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
-import { brands, categories, type Goods, slug } from './data/goods.ts';
-import { type Endpoints, type Fields, refuse, serve } from './endpoints.ts';
+import { brands, categories, type Goods, withTags } from './data/goods.ts';
+import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 
 /** Products, their tags, and the questions and polls about them. */
 export const goods = (community: Community) => {
@@ -12,7 +12,7 @@ export const goods = (community: Community) => {
     community.goods.find((entry) => entry.goods_uuid === goods_uuid) ?? refuse('This product is gone.');
   const likes = ({ goods_uuid, count_likes }: Goods) => count_likes + marks.count('like goods', goods_uuid);
   const best = (list: Goods[]) => list.toSorted((a, b) => likes(b) - likes(a));
-  const tagged = (tag?: string) => community.goods.filter(({ category }) => !tag || slug(category) === tag);
+  const tagged = (tag?: string) => community.goods.filter(({ tags }) => !tag || tags.some(({ uuid }) => uuid === tag));
 
   const isAbout = ({ flags = 0 }: TopicRecord, ...kinds: number[]) => kinds.some((kind) => flags & kind);
   const tags = () =>
@@ -56,6 +56,12 @@ export const goods = (community: Community) => {
     },
     'POST /forum/goods/set_liked': (fields, me) => {
       marks.set(me.id, 'like goods', find(fields).goods_uuid, fields.liked);
+      return { rc: 0 };
+    },
+    'POST /forum/goods/user_add_tags_to_goods': (fields, me) => {
+      membersOnly(me);
+      const product = find(fields);
+      product.tags = withTags(product.tags, fields.new_tag_names);
       return { rc: 0 };
     },
     'POST /forum/goods/log_scrapy_failed_url': () => ({ rc: 0 }),

@@ -1,7 +1,7 @@
 import type { AdConfig, GraphEntry, TopicRecord, UserRecord } from '#api/records.ts';
 import { Flag, GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
-import { STORES, slug } from './data/goods.ts';
+import { STORES, withTags } from './data/goods.ts';
 import { PICTURES, picture } from './data/pictures.ts';
 import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
@@ -254,7 +254,8 @@ export const topics = (community: Community) => {
       return create(fields, me, { flags: Flag.ProductPoll, options: labels, rich_options });
     },
     'POST /forum/topic/create_product_question': async (fields, me) => {
-      const { topic, ...outcome } = await create(fields, me, { flags: Flag.ProductQuestion });
+      const tags_v2 = withTags([], JSON.parse(fields.tags ?? '[]'));
+      const { topic, ...outcome } = await create(fields, me, { flags: Flag.ProductQuestion, tags_v2 });
       return { ...outcome, result: topic };
     },
     'POST /core/topic/edit': edit,
@@ -278,8 +279,7 @@ export const topics = (community: Community) => {
     'POST /forum/topic/:topic_id/flag': (fields) => ({ rc: find(fields) && 0 }),
     'POST /forum/topic/user_add_tags_to_topic': (fields) => {
       const topic = find(fields);
-      const added = (fields.new_tag_names as string[]).map((tag_name) => ({ uuid: slug(tag_name), tag_name }));
-      topic.tags_v2 = [...(topic.tags_v2 ?? []), ...added];
+      topic.tags_v2 = withTags(topic.tags_v2 ?? [], fields.new_tag_names);
       return { rc: 0 };
     },
 

@@ -32,6 +32,10 @@ export function feedItems(community: Community, me: UserRecord) {
     reply: community.seeReply(reply, me),
     goods: see(community.goods.filter(({ goods_uuid }) => goods_uuid === reply.goods?.goods_uuid))[0],
   });
+  const ownReviews = (goods: Goods) =>
+    community.topics
+      .of([goods.review_topic_id])
+      .flatMap(({ id }) => community.repliesTo(id).map((reply) => ({ ...reply, goods })));
   const firstComment = (title: string) => {
     const reply = community.repliesTo(community.topicNamed(title)?.id)[0];
     return reply ? [community.seeReply(reply, me)] : [];
@@ -154,7 +158,7 @@ export function feedItems(community: Community, me: UserRecord) {
       topics
         .filter(({ show_as_br_story }) => show_as_br_story)
         .map((topic) => ({ type: 'BR_STORY', id: topic.id, topic: community.seeTopic(topic, me), ...storyHeading })),
-      reviews
+      [...reviews, ...community.goods.flatMap(ownReviews)]
         .toSorted(newestFirst)
         .slice(0, 4)
         .map((reply) => ({ type: 'REVIEW_REPLY', ...review(reply) })),

@@ -18,6 +18,21 @@ const OUT_OF_STOCK = ['offer-weekend-travel-cot-3', 'offer-slow-evening-bath-sal
 export const slug = (title: string) => title.toLowerCase().replace(/\W+/g, '-');
 export const goodsId = (title: string) => `goods-${slug(title)}`;
 
+export const tagNamed = (tag_name: string): TagRecord => ({ uuid: slug(tag_name), tag_name });
+
+/** Adds the names that are not among the tags yet. */
+export const withTags = (tags: TagRecord[], names: string[]): TagRecord[] =>
+  [...tags, ...names.map(tagNamed)].filter(({ uuid }, at, all) => all.findIndex((tag) => tag.uuid === uuid) === at);
+
+/** What sets single products apart. */
+const PARTICULARS: Record<string, Pick<GoodsRecord, 'description' | 'tmp_car_seat_amazon_rating'>> = {
+  'Harbour infant car seat': {
+    description:
+      '<p>A rear-facing seat for babies from 4 to 35 pounds. It clicks into its base with one hand, and a green mark shows that it sits right. The cover comes off without undoing the harness &amp; goes into the washing machine. Adapters for the Trail stroller are in the box.</p>',
+    tmp_car_seat_amazon_rating: { avg: 4.6, ratingCount: 12_408, stars: { 5: 74, 4: 16, 3: 6, 2: 1, 1: 3 } },
+  },
+};
+
 type Row = [title: string, brand: string, category: string, dollars: number, drawing: string, stores: string];
 
 /** The stores by their channel's number. */
@@ -79,6 +94,8 @@ export function makeGoods([title, brand, category, dollars, drawing, stores]: Ro
     description: `<p>${title} by ${brand}: made to be used every day, easy to clean, and tested by the parents of our community.</p>`,
     count_likes: (at * 37) % 210,
     review_topic_id: 80_000 + at,
+    tags: [tagNamed(category)],
+    ...PARTICULARS[title],
     ...(SPONSORED.includes(title) && { sponsored: true, showSponsoredTag: true }),
     goods_items: [...stores].map((digit, place) => {
       const channel_type = Number(digit);
@@ -91,6 +108,7 @@ export function makeGoods([title, brand, category, dollars, drawing, stores]: Ro
         ...(OUT_OF_STOCK.includes(goods_item_uuid) && { out_of_stock: true }),
         goods_uuid,
         channel_type,
+        channel_goods_id: slug(title),
         price,
         original_price: at % 4 === 0 ? price + 6_000_000 : undefined,
         currency_symbol: '$',

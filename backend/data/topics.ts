@@ -1,7 +1,7 @@
 import type { Id, TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { block, body } from './content.ts';
-import { goodsId, slug } from './goods.ts';
+import { goodsId, tagNamed } from './goods.ts';
 import { registryOf } from './people.ts';
 import { PICTURES, picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
@@ -536,7 +536,7 @@ function makeTopic(seed: TopicSeed): TopicRecord {
     rich_options:
       products &&
       options.map((option, place) => ({ ...option, goods: { goods_uuid: goodsId(products[place] as string) } })),
-    tags_v2: tags?.map((tag) => ({ uuid: slug(tag), tag_name: tag })),
+    tags_v2: tags?.map(tagNamed),
     count_replies: comments ?? at % 9,
     ...given,
   };

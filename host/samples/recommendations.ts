@@ -8,4 +8,11 @@ export const recommendationSamples: Sample[] = [
     settings: { account: 'guest' },
     shows: 'Picked for today',
   },
+  { name: 'Product', url: '/daily_essential/products/goods-harbour-infant-car-seat', shows: 'Best deal' },
+  {
+    name: 'Product, as a guest, at a review',
+    url: '/daily_essential/products/goods-trail-stroller?highlightedReplyId=800060010',
+    settings: { account: 'guest' },
+    shows: 'GET IT',
+  },
 ];

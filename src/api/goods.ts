@@ -2,7 +2,7 @@ import { batchRequest } from './batching.ts';
 import { get, post, unlessRefused } from './client.ts';
 import { type LookUp, settleLookUps } from './lookUps.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
-import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, TopicRecord, WireFlag } from './records.ts';
+import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, ReviewPhoto, TopicRecord, WireFlag } from './records.ts';
 
 /** Whether a store's product is known already; `result` is empty when it is not. */
 export const queryExistsGoods = (
@@ -42,7 +42,7 @@ export const batchRequestGoods = (lookUp: LookUp<GoodsRecord>): void => goodsBat
 export const getGoodsReviewTidByGoodsUuid = (goodsUuid: string) =>
   get('/forum/goods/get_goods_review_tid_by_goods_uuid', { goods_uuid: goodsUuid });
 export const getGoodsReviewReplies = (goodsUuid: string, offset = 0, limit = 20, sortBy = 0, replyId?: Id) =>
-  get<ReplyPage>('/forum/goods/review_replies', {
+  get<ReplyPage & { review_photos?: ReviewPhoto[] }>('/forum/goods/review_replies', {
     goods_uuid: goodsUuid,
     offset,
     limit,
@@ -56,7 +56,7 @@ export async function getGoodsRelatedQuestionTopics(goodsUuid: string): Promise<
   return topics;
 }
 export const getGoodsRelatedPollTopics = (goodsUuid: string) =>
-  get('/forum/goods/get_goods_related_poll_topics', { goods_uuid: goodsUuid });
+  get<TopicRecord[]>('/forum/goods/get_goods_related_poll_topics', { goods_uuid: goodsUuid });
 export const getGoodsRelatedGoodsList = (goodsUuid: string) =>
   get('/forum/goods/get_goods_related_goods_list', { goods_uuid: goodsUuid });
 

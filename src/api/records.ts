@@ -541,6 +541,8 @@ export interface GoodsItemRecord {
   goods_uuid: string;
   /** A value of `GoodsChannelTypes`. */
   channel_type: number;
+  /** The store's own id of the product. */
+  channel_goods_id?: string;
   /** Micro units: 1,000,000 is 1.00. */
   price?: number;
   currency_symbol?: string;
@@ -564,6 +566,18 @@ export interface GoodsItemRecord {
   };
 }
 
+export interface AmazonRating {
+  avg?: number;
+  ratingCount?: number;
+  /** Percentages by the number of stars. */
+  stars?: Record<number, number>;
+}
+
+export interface ReviewPhoto {
+  image_url: string;
+  reply_id: Id;
+}
+
 export interface GoodsRecord {
   goods_uuid: string;
   title?: string;
@@ -581,6 +595,8 @@ export interface GoodsRecord {
   placement?: string;
   /** The topic that holds the product's reviews. */
   review_topic_id?: Id;
+  tags?: TagRecord[];
+  tmp_car_seat_amazon_rating?: AmazonRating;
   /** Set by the client: marks the image as an advertisement. */
   showSponsoredTag?: boolean;
 }

@@ -10,7 +10,9 @@ const priceOf = (item: Priced) => Number(item.price) || 0;
 
 type Items = readonly Priced[] | null | undefined;
 
-const pricedItems = (items: Items) => (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
+/** The items that have a price, cheapest first; equal prices keep their order. */
+export const pricedItems = <Item extends Priced>(items: readonly Item[] | null | undefined): Item[] =>
+  (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
 
 /** $12.99, $15 or nothing. */
 export function getGoodsItemPriceText(item: Priced): string {

@@ -45,9 +45,14 @@ export async function getAffilicateLink(
 }
 
 /** Opens an offer in its store. If the link cannot be built nothing happens, and the next tap tries again. */
-export async function openStoreLink(page: PageContextValue, offer: StoreOffer, pageSource: string): Promise<void> {
+export async function openStoreLink(
+  page: PageContextValue,
+  offer: StoreOffer,
+  pageSource: string,
+  open: (link: string) => unknown = followLinkOutside,
+): Promise<void> {
   try {
     const link = await getAffilicateLink(offer, pageSource);
-    if (!PageStack.isClosed(page)) followLinkOutside(link);
+    if (!PageStack.isClosed(page)) open(link);
   } catch {}
 }

@@ -19,6 +19,7 @@ interface SlideProps {
   logCtx?: LogCtx;
   onClickBanner?: (slider: BannerSlider) => void;
   imageStyle?: StyleProp<ImageStyle>;
+  resizeMode?: 'cover' | 'contain';
 }
 
 interface Props
@@ -32,7 +33,7 @@ interface Props
 
 /** Slides that advance by themselves, with an ad as the last one once it has arrived. */
 export const J6Banner = memo(function J6Banner(props: Props): ReactNode {
-  const { sliders, logCtx, onClickBanner, imageStyle, showDFPBanner = true, adConfig, ...rest } = props;
+  const { sliders, logCtx, onClickBanner, imageStyle, resizeMode, showDFPBanner = true, adConfig, ...rest } = props;
   const { height = 150, autoPlay = true, autoplayTimeout = 5, ...dots } = rest;
   const [dfpAdLoaded, setDfpAdLoaded] = useState(false);
   useOnMount(() => {
@@ -43,7 +44,7 @@ export const J6Banner = memo(function J6Banner(props: Props): ReactNode {
   if (!sliders) return null;
 
   const adUnitID = showDFPBanner && adConfig?.ad_unit_id;
-  const slideProps = { logCtx, onClickBanner, imageStyle };
+  const slideProps = { logCtx, onClickBanner, imageStyle, resizeMode };
   return (
     <Swiper
       {...dots}
@@ -66,7 +67,8 @@ export const J6Banner = memo(function J6Banner(props: Props): ReactNode {
   );
 });
 
-export function NormalSlider({ slider, logCtx, onClickBanner, imageStyle }: SlideProps & { slider: BannerSlider }) {
+export function NormalSlider(props: SlideProps & { slider: BannerSlider }) {
+  const { slider, logCtx, onClickBanner, imageStyle, resizeMode = 'cover' } = props;
   const { url, link, text, textColor, buttonText } = slider;
   const press = () => {
     if (followLink(link, NativeNavigator.openURL)) {
@@ -84,7 +86,7 @@ export function NormalSlider({ slider, logCtx, onClickBanner, imageStyle }: Slid
       {({ pressed }) => (
         <View pointerEvents="none" style={[styles.page, styles.content, url ? styles.white : null]}>
           {url ? (
-            <ResizeImage source={{ uri: url }} resizeMode="cover" style={[StyleSheet.absoluteFill, imageStyle]} />
+            <ResizeImage source={{ uri: url }} resizeMode={resizeMode} style={[StyleSheet.absoluteFill, imageStyle]} />
           ) : null}
           {text ? (
             <MarkdownText

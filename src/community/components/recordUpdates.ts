@@ -36,7 +36,7 @@ function applyProductVote<Topic extends Given<TopicRecord>>(topic: Topic, vote: 
 }
 
 /** Applies the event to its comment or sub-comment; any other comment is returned unchanged. */
-function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
+export function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, event: ReplyUpdate): Reply {
   const { id, update } = event;
   if (!reply || !update) return reply;
   if (isSameId(reply.id, id)) return { ...reply, ...update };

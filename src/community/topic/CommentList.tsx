@@ -1,44 +1,18 @@
-import { memo, type ReactElement, type ReactNode, type Ref, type RefObject, useCallback, useMemo } from 'react';
-import { Animated, FlatList, StyleSheet, View } from 'react-native';
-import type { Id, ReplyRecord } from '#api/records.ts';
-import { hideReply } from '#app/slices/hiddenReplies.ts';
-import { useAppDispatch } from '#app/store.ts';
+import type { ReactElement, ReactNode, Ref, RefObject } from 'react';
+import { FlatList } from 'react-native';
+import type { Id } from '#api/records.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { CommentListAd } from '#community/ads/AdRow.tsx';
 import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
 import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
-import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { CommentRow } from '#community/cells/CommentRow.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { isSameId } from '#utils/ids.ts';
 import { isVideoTopic } from '#utils/TopicUtils.ts';
-import { rowKey, type TopicRow, withoutHidden } from './topicRows.ts';
+import { rowKey, type TopicRow } from './topicRows.ts';
 import type { TopicPage } from './useTopicPage.ts';
-
-interface CommentProps {
-  reply: ReplyRecord;
-  hidden: ReadonlySet<string>;
-  groupId?: Id;
-  isVideoTopic: boolean;
-  /** The opacity of the highlight over the comment. */
-  flash?: Animated.Value;
-}
-
-const Comment = memo(function Comment({ reply, hidden, groupId, flash, ...props }: CommentProps) {
-  const dispatch = useAppDispatch();
-  const shown = useMemo(() => withoutHidden(reply, hidden), [reply, hidden]);
-  const logCtx = useMemo(() => ({ groupId }), [groupId]);
-  const onReplyHidden = useCallback((id: Id) => void dispatch(hideReply(id)), [dispatch]);
-  return (
-    <View>
-      <ReplyCell {...props} reply={shown} fetchSubreplies logCtx={logCtx} onReplyHidden={onReplyHidden} />
-      {flash && (
-        <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.flash, { opacity: flash }]} />
-      )}
-    </View>
-  );
-});
 
 /** Rows need this long to report their positions after the content has changed. */
 const SETTLE_MS = 50;
@@ -71,7 +45,7 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
     ({ item: row, index }) => (
       <>
         {row.type === 'reply' ? (
-          <Comment
+          <CommentRow
             reply={row.reply}
             hidden={hidden}
             groupId={groupId}
@@ -139,5 +113,3 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
     />
   );
 }
-
-const styles = StyleSheet.create({ flash: { backgroundColor: '#ffff99' } });

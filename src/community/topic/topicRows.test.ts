@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { withoutHidden } from '#community/cells/withoutHidden.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { shownRows, type TopicRow, withoutHidden } from './topicRows.ts';
+import { shownRows, type TopicRow } from './topicRows.ts';
 
 const topic: TopicRow = { type: 'topic', topic: { id: 5 } };
 const sortBar: TopicRow = { type: 'sortBar', sortBy: 0 };

@@ -1,4 +1,4 @@
-import type { Id, ReplyRecord, TopicRecord } from '#api/records.ts';
+import type { ReplyRecord, TopicRecord } from '#api/records.ts';
 import { isNoComment } from '#utils/TopicUtils.ts';
 
 export type TopicPrompt = 'TopicDetailUpvote' | 'TopicDetailComment';
@@ -23,12 +23,4 @@ export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>
     : rows.filter((row) => row.type !== 'reply' || !hidden.has(String(row.reply.id)));
   if (prompt) shown.splice(prompt === 'TopicDetailUpvote' ? 1 : COMMENT_PROMPT_PLACE, 0, { type: 'prompt', prompt });
   return shown;
-}
-
-/** Removes the sub-comments that the viewer has hidden. */
-export function withoutHidden(reply: ReplyRecord, hidden: ReadonlySet<string>): ReplyRecord {
-  const { count_replies = 0, replies = [] } = reply;
-  const shown = replies.filter(({ id }: { id: Id }) => !hidden.has(String(id)));
-  if (shown.length === replies.length) return reply;
-  return { ...reply, replies: shown, count_replies: count_replies - (replies.length - shown.length) };
 }

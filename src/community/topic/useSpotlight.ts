@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
+import { flashHighlight } from '#community/cells/CommentRow.tsx';
 
 interface Spotlight {
   /** The comment to show; an empty string or "0" means none. */
@@ -7,8 +8,6 @@ interface Spotlight {
   /** The row to scroll to the top: the comment, or the sort bar. */
   scrollTo: 'reply' | 'sortBar';
 }
-
-const FLASH_MS = 3000;
 
 /** Scrolls to the comment that the page was opened for, or that was just written, and flashes it once. */
 export function useSpotlight(replyId: string) {
@@ -31,8 +30,7 @@ export function useSpotlight(replyId: string) {
     flashOnce(): void {
       if (progress.current.flashed) return;
       progress.current.flashed = true;
-      flash.setValue(0.5);
-      Animated.timing(flash, { toValue: 0, duration: FLASH_MS, useNativeDriver: true, isInteraction: false }).start();
+      flashHighlight(flash);
     },
   };
 }

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import type { GoodsItemRecord } from '#api/records.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { BoldText } from '#components/j6/Text.tsx';
+import { getGoodsItemPriceText } from '#utils/prices.ts';
+import { priceParts } from './offerTexts.ts';
+
+interface Props {
+  offer: GoodsItemRecord;
+  compact?: boolean;
+  /** Adds a "+". */
+  isLowestOfSeveral?: boolean;
+}
+
+export function LargePrice({ offer, compact, isLowestOfSeveral }: Props) {
+  const text = getGoodsItemPriceText(offer);
+  const plus = isLowestOfSeveral ? '+' : '';
+  const [symbol, whole, decimals] = priceParts(text, compact);
+  return (
+    <View accessible accessibilityLabel={text + plus} style={styles.row}>
+      <BoldText style={[styles.small, styles.symbol]}>{symbol}</BoldText>
+      <BoldText numberOfLines={1} style={styles.whole}>
+        {whole}
+        <BoldText style={styles.small}>{decimals + plus}</BoldText>
+      </BoldText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', maxHeight: 40 },
+  small: { fontSize: 16, color: J6Colors.nivoPurple },
+  symbol: { marginTop: 4, lineHeight: 20 },
+  whole: { flexShrink: 1, fontSize: 34, lineHeight: 40, color: J6Colors.nivoPurple },
+});
