@@ -6,7 +6,7 @@ export type HeaderCollapse = ReturnType<typeof useCollapsingHeader>;
 
 /** The state of a header that slides up with its lists, until only its lowest `pinnedHeight` points are left. */
 export function useCollapsingHeader(pinnedHeight: number) {
-  const [scrollY] = useState(() => new Animated.Value(0, { useNativeDriver: true }));
+  const [scrollY] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
   return {
     /** The lists drive it, by `Animated.event` or by `useEasedScroll`. */
