@@ -170,3 +170,26 @@ test.each([
   const { APIClient } = await signIn();
   expect(await APIClient.createTopicV2(groupId, title, content, false, false)).toEqual({ rc: 1, msg });
 });
+
+test('questions, reviews, answers and interests are found where they belong', async () => {
+  const { APIClient } = await signIn('other');
+  const { result: question } = await APIClient.createProductQuestionProduct('Which?', '', false, {}, '["Bath"]');
+  expect((await APIClient.getTagNewProductQuestionTopics('bath', 0)).topics?.[0]?.id).toBe(question?.id);
+
+  const { goods_uuid, review_topic_id = 0 } = await APIClient.getGoodsByUuidV2('goods-linden-convertible-cot');
+  const { result: review } = await APIClient.createReplyToTopic(review_topic_id, `<img src="${photo.uri}" />`, {
+    photo,
+  });
+  const { result: answer } = await APIClient.createReplyToTopic(question?.id ?? 0, 'Hi', {}, 0, '', '', '', goods_uuid);
+  expect(await APIClient.getGoodsReviewReplies(goods_uuid, 0, 30, 1, answer?.id)).toEqual({
+    replies: [expect.objectContaining({ id: review?.id })],
+    review_photos: [{ reply_id: review?.id, image_url: expect.stringMatching(stored) }],
+    next_offset: -1,
+  });
+  expect(await APIClient.getGoodsRelatedQuestionTopics(goods_uuid)).toMatchObject([{ replies: [{ id: answer?.id }] }]);
+
+  const interests = async () => (await APIClient.getUserInterestProdRecommTags()).result?.tag_uuids;
+  expect(await interests()).toEqual([]);
+  await APIClient.updateUserInterestProdRecommTags(['bath']);
+  expect(await interests()).toEqual(['bath']);
+});

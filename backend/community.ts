@@ -29,6 +29,7 @@ type Mark =
   | 'dislike reply'
   | 'like goods'
   | 'browse goods'
+  | 'skip question'
   | 'follow'
   | 'block'
   | 'join'

@@ -11,6 +11,7 @@ import { guestPurchases } from './guestPurchases.ts';
 import { inbox } from './inbox.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
+import { productInterests } from './productInterests.ts';
 import { recommendationFeeds } from './recommendationFeeds.ts';
 import { registry } from './registry.ts';
 import { registryGoods } from './registryGoods.ts';
@@ -41,6 +42,7 @@ const families: Family[] = [
   goods,
   discover,
   recommendationFeeds,
+  productInterests,
   inbox,
   search,
   stickers,

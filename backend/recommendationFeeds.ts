@@ -1,6 +1,5 @@
 import { type Community, pageOf } from './community.ts';
 import { DAILY_BATCHES, feedItems } from './data/feedItems.ts';
-import { categories } from './data/goods.ts';
 import { deny, registryAnswer, serve } from './endpoints.ts';
 
 const NEW_FEED_PAGE = 10;
@@ -23,9 +22,5 @@ export const recommendationFeeds = (community: Community) =>
       const topics = feed_items.flatMap(({ topic }) => topic ?? []);
       return { result: { feed_items, map: community.pollMap(topics, me), ...next } };
     },
-    'GET /forum/prod_recomm/user_interest_tags': () => ({
-      rc: 0,
-      result: { tag_uuids: categories.slice(0, 3).map(({ uuid }) => uuid) },
-    }),
     'POST /baby_registry/ad_event': () => registryAnswer(),
   });

@@ -24,6 +24,13 @@ export async function startWriting(settings?: Partial<HostSettings>) {
       const button = (await top().findAllByLabelText(label))[index] as HTMLElement;
       await act(async () => void fireEvent.click(button));
     },
+    /** Finds a product in the open search sheet and chooses it. */
+    async chooseProduct(title: string) {
+      fireEvent.change(await top().findByLabelText('Product name'), { target: { value: title } });
+      await top().findByText('Add it here!');
+      const row = top().getAllByText(title).at(-1) as HTMLElement;
+      await act(async () => void fireEvent.click(row));
+    },
     /** The JSON bodies sent to an endpoint. */
     bodies: (endpoint: string) => requests(endpoint).map(({ sent }) => JSON.parse(sent)),
     /** The text parts of the last form sent to an endpoint, and the names of its files. */

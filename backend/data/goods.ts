@@ -152,13 +152,15 @@ const COLORS = ['#736eff', '#ff8b66', '#5bc4ab', '#e0709b', '#4d9fd6', '#c58a17'
 /** The products' categories, which are the tags of questions too. */
 export const categories = [...new Set(ROWS.map(([, , category]) => category))].map((name, at) => {
   const goods = ROWS.filter(([, , category]) => category === name).map(([title]) => goodsId(title));
+  const scene = picture(inTurn(['nursery', 'kitchen', 'park', 'sea', 'desk', 'night'], at), name);
   return {
     uuid: slug(name),
     name,
     tag_name: name,
     color: inTurn(COLORS, at),
     icon_url: picture('logo', name),
-    thumbnail_url: picture(inTurn(['nursery', 'kitchen', 'park', 'sea', 'desk', 'night'], at), name),
+    thumbnail_url: scene,
+    background_url: scene,
     goods_count: goods.length,
     summary_goods_uuids: goods.slice(0, 4),
   } satisfies GoodsCategoryRecord & TagRecord & { thumbnail_url: string };

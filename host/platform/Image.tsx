@@ -4,6 +4,7 @@ import { imageHost } from '#app/settings.ts';
 
 /** The generated image that stands in for a file of the image host. */
 function sampleOf(uri: string): string {
+  if (uri.endsWith('-banner.png')) return '/pictures/banner/1.svg';
   const [, kind, name] = /(?:(logo|circle)_)?([a-z]+)[\w-]*\.\w+$/.exec(uri.slice(uri.lastIndexOf('/'))) ?? [];
   if (kind === 'logo') return `/pictures/wordmark/${name}.svg`;
   return `/pictures/${kind ? 'logo' : 'nursery'}/${name}.svg`;

@@ -122,12 +122,17 @@ const GOODS = {
   book: on((main, second) => box(100, 70, 200, 270, 12, main) + box(122, 70, 12, 270, 0, '#ffffff66') + box(160, 120, 110, 60, 8, second) + line('M176 140h78m-78 20h50', INK, 5)),
 };
 
+/** A pale background for text. */
+const banner: Draw = () =>
+  box(0, 0, 600, 150, 0, '#eef0fc') + oval(20, 140, 90, 90, '#dfe2f8') + oval(590, 10, 80, 80, '#ffe9d6');
+
 const DRAWINGS: Record<string, [size: string, draw: Draw]> = {
   face: ['200 200', face],
   logo: ['100 100', logo],
   wordmark: ['100 30', wordmark],
   sticker: ['240 240', sticker],
   gif: ['240 240', gif],
+  banner: ['600 150', banner],
   ...Object.fromEntries(Object.entries(SCENES).map(([kind, draw]) => [kind, ['600 400', draw]])),
   ...Object.fromEntries(Object.entries(GOODS).map(([kind, draw]) => [kind, ['400 400', draw]])),
 };

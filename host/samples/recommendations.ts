@@ -15,4 +15,18 @@ export const recommendationSamples: Sample[] = [
     settings: { account: 'guest' },
     shows: 'GET IT',
   },
+  { name: 'Ask a product question', url: '/daily_essential/ask_question', shows: 'Add tags (←required)' },
+  {
+    name: 'Review a product',
+    url: '/daily_essential/create_recommendation?goods_uuid=goods-trail-stroller',
+    shows: 'Trail stroller',
+  },
+  { name: 'Answer a product question', url: '/daily_essential/create_recommendation?topic_id=5019', shows: 'Cancel' },
+  { name: 'Start a product poll', url: '/daily_essential/create_product_poll', shows: 'Create a Poll' },
+  {
+    name: 'Recommendation onboarding',
+    url: '/daily_essential/onboarding',
+    settings: { account: 'other' },
+    shows: 'Nursery',
+  },
 ];

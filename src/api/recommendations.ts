@@ -9,6 +9,7 @@ import type {
   ResponseMap,
   TagRecord,
   TopicPage,
+  TopicRecord,
 } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -29,10 +30,12 @@ export const getRecommendCategorySummary = () => get('/forum/prod_recomm/product
 
 /** Its callers read the `rc`: one other than 0 counts as "has interests". */
 export const getUserInterestProdRecommTags = () =>
-  getEvenRefused<Outcome & { result?: { tag_uuids?: string[] } }>('/forum/prod_recomm/user_interest_tags');
+  getEvenRefused<Outcome & { result?: { tag_uuids?: string[]; default_tag_uuids?: string[] } }>(
+    '/forum/prod_recomm/user_interest_tags',
+  );
 export const updateUserInterestProdRecommTags = (tagUuids: string[]) =>
   post<Outcome>('/forum/prod_recomm/user_update_interest_tags', { tag_uuids: tagUuids });
-export const getOnboardingQuestion = () => get('/forum/prod_recomm/onboarding_question');
+export const getOnboardingQuestion = () => get<{ result?: TopicRecord }>('/forum/prod_recomm/onboarding_question');
 export const saveOnboardingQuestion = (topicId: Id) =>
   post<Outcome>('/forum/prod_recomm/save_onboarding_question', { topic_id: topicId });
 

@@ -81,6 +81,7 @@ export interface ProductPollOption extends PollOption {
 export interface TagRecord {
   uuid: string;
   tag_name: string;
+  background_url?: string;
   icon_url?: string;
   color?: string;
   /** Products under the tag. */

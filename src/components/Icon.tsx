@@ -42,15 +42,18 @@ import { __iconData as RefreshCw } from 'lucide-react-native/icons/refresh-cw';
 import { __iconData as History } from 'lucide-react-native/icons/rotate-ccw-clock';
 import { __iconData as Search } from 'lucide-react-native/icons/search';
 import { __iconData as Share } from 'lucide-react-native/icons/share-2';
+import { __iconData as ShoppingBag } from 'lucide-react-native/icons/shopping-bag';
 import { __iconData as ShoppingCart } from 'lucide-react-native/icons/shopping-cart';
 import { __iconData as SlidersHorizontal } from 'lucide-react-native/icons/sliders-horizontal';
 import { __iconData as SquarePen } from 'lucide-react-native/icons/square-pen';
 import { __iconData as Star } from 'lucide-react-native/icons/star';
+import { __iconData as Tag } from 'lucide-react-native/icons/tag';
 import { __iconData as ThumbsDown } from 'lucide-react-native/icons/thumbs-down';
 import { __iconData as ThumbsUp } from 'lucide-react-native/icons/thumbs-up';
 import { __iconData as TicketPercent } from 'lucide-react-native/icons/ticket-percent';
 import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
 import { __iconData as Tv } from 'lucide-react-native/icons/tv';
+import { __iconData as Upload } from 'lucide-react-native/icons/upload';
 import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
 import { __iconData as VenetianMask } from 'lucide-react-native/icons/venetian-mask';
 import { __iconData as Video } from 'lucide-react-native/icons/video';
@@ -116,6 +119,7 @@ const outlined = {
   plus: () => Plus,
   pointer: () => Pointer,
   post: () => FileText,
+  product: () => ShoppingBag,
   recent: () => History,
   recommend: () => ThumbsUp,
   refresh: () => RefreshCw,
@@ -125,9 +129,11 @@ const outlined = {
   share: () => Share,
   smile: () => Smile,
   star: () => Star,
+  tag: () => Tag,
   thumbsdown: () => ThumbsDown,
   tv: () => Tv,
   unmute: () => Volume2,
+  upload: () => Upload,
 } satisfies Record<string, () => LucideIconData>;
 
 const filled = {

@@ -96,7 +96,7 @@ interface PayloadsByKey {
   RECOMMENDATION_CREATED: {
     pageId: unknown;
     page_source: 'add_recommend';
-    goods_uuid: string;
+    goods_uuid?: string;
     topicId: Id;
     replyId: Id;
     formType: unknown;

@@ -92,6 +92,10 @@ const inDivision = (element: string) => `<div><${element} /></div>`;
 /** A comment that is nothing but a sticker. */
 export const stickerComment = (src: string): string => `<sticker ${attribute('src', src)} />`;
 
+/** A photo that follows a review's text. */
+export const reviewPhotoHtml = ({ uri, width, height }: ComposerImage): string =>
+  `<img ${attribute('src', uri)} ${attribute('data-width', width)} ${attribute('data-height', height)} />`;
+
 function htmlFromText(text: string): string {
   const lines = text.replace('\u200b', '').trim().split('\n');
   return lines.map((line) => line && `<p>${escapeHtml(line)}</p>`).join('');

@@ -11,6 +11,7 @@ import { RichEditorToolBar } from '#community/components/composer/RichEditorTool
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import { useGoodsTool } from '#community/components/composer/useGoodsTool.tsx';
 import { useInsertTools } from '#community/components/composer/useInsertTools.tsx';
+import { useSave } from '#community/components/composer/useSave.ts';
 import { NavigationBar } from '#community/components/NavigationBar.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -21,7 +22,6 @@ import { Toast } from '#native-modules/Toast.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { contentProblem } from './checks.ts';
 import { markShareTutorialDisplayed, useRegistryShare } from './useRegistryShare.ts';
-import { useSave } from './useSave.ts';
 
 interface Props {
   /** The topic to comment on; its id alone will do. */

@@ -2,13 +2,13 @@ import { joinGroup } from '#api/groups.ts';
 import type { GroupRecord, Outcome, TopicRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import type { CloseComposer } from '#community/components/composer/useSave.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
-import type { CloseComposer } from './useSave.ts';
 
 type TopicRequest = Promise<Outcome & { topic?: TopicRecord }>;
 

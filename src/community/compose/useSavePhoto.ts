@@ -3,13 +3,13 @@ import { createPhotoTopic, updateTopic } from '#api/posting.ts';
 import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { uploadVideo } from '#api/uploadVideo.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import { type CloseComposer, useSave } from '#community/components/composer/useSave.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { VideoTag } from '#native-modules/host.ts';
 import { type ComposerImage, ImageElement, imagesToUploadFromElements } from '#utils/ElementUtils.ts';
 import { sendTopic, sendUpdate } from './sendTopic.ts';
-import { type CloseComposer, useSave } from './useSave.ts';
 
 interface Photo {
   caption: string;
@@ -66,7 +66,7 @@ export function useSavePhoto(launch: Launch, onSaved: () => void) {
 
   const [save, saving] = useSave<NewPhoto | EditedPhoto>(
     (photo, close) => ('topic' in photo ? update(photo, close) : create(photo, close)),
-    onSaved,
+    { onSaved },
   );
   return { save, saving, uploadProgress };
 }

@@ -6,12 +6,12 @@ import type { PickedImages } from '#api/uploadImages.ts';
 import { useAppDispatch } from '#app/store.ts';
 import { updateShareBrPromoHas } from '#baby-registry/data/shareBrPromo.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import { type CloseComposer, useSave } from '#community/components/composer/useSave.ts';
 import { J6Share } from '#components/j6/J6Share.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { POST_FAILED, sendTopic, sendUpdate } from './sendTopic.ts';
 import { markShareTutorialDisplayed } from './useRegistryShare.ts';
-import { type CloseComposer, useSave } from './useSave.ts';
 
 /** A post or poll that has passed its checks. */
 export interface CheckedPost {
@@ -58,10 +58,13 @@ export function useSavePost(edited: TopicRecord | undefined, onSaved: () => void
     markShareTutorialDisplayed();
   }
 
-  return useSave<CheckedPost & { group?: GroupRecord }>(async (post, close) => {
-    Keyboard.dismiss();
-    if (edited) return sendUpdate(updatePost(edited, post), close);
-    const group = post.group ?? (await findRegistryGroup());
-    if (group) await create(post, group, close);
-  }, onSaved);
+  return useSave<CheckedPost & { group?: GroupRecord }>(
+    async (post, close) => {
+      Keyboard.dismiss();
+      if (edited) return sendUpdate(updatePost(edited, post), close);
+      const group = post.group ?? (await findRegistryGroup());
+      if (group) await create(post, group, close);
+    },
+    { onSaved },
+  );
 }

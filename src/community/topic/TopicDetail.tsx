@@ -8,6 +8,7 @@ import { useAppDispatch } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
+import { AddTagsDialog, splitTags } from '#community/components/AddTagsDialog.tsx';
 import { askToReport } from '#community/components/moderation.ts';
 import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
@@ -27,7 +28,6 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { CommentSortBy } from '#utils/recordValues.ts';
 import { isGiftForward, isNoComment, isProductQuestionTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
-import { AddTagsDialog } from './AddTagsDialog.tsx';
 import { CommentButtons } from './CommentButtons.tsx';
 import { CommentList } from './CommentList.tsx';
 import { TopicDetailHeader } from './header/TopicDetailHeader.tsx';
@@ -126,8 +126,7 @@ export function TopicDetail(props: TopicDetailProps) {
   };
   const addTags = async (text: string) => {
     setPickingTags(false);
-    const names = text.split(/[,;]/).flatMap((name) => name.trim() || []);
-    const request = userAddTagsToTopic(topicId, names);
+    const request = userAddTagsToTopic(topicId, splitTags(text));
     if (!(await succeeded(request, 'Failed to add the tags, please try again later.'))) return;
     Toast.showSuccessMessage('Your tags are successfully added!', 3000);
     page.refresh();

@@ -7,7 +7,7 @@ export const apiStates = {
   NOT_REQUESTED: 'NOT_REQUESTED',
 } as const;
 
-type ApiState = (typeof apiStates)[keyof typeof apiStates];
+export type ApiState = (typeof apiStates)[keyof typeof apiStates];
 
 interface Options<Args, Result> {
   args?: Args;

@@ -6,8 +6,8 @@ import { BabyRegistryConfirmPopup } from '#baby-registry/components/BabyRegistry
 import { GiftForwardReceiveDialog } from '#baby-registry/components/GiftForwardReceiveDialog.tsx';
 import { PlatformPurchaseSelectCard } from '#baby-registry/components/PlatformPurchaseSelectCard.tsx';
 import { ShareBrPromoDialog } from '#baby-registry/components/ShareBrPromoDialog.tsx';
+import { AddTagsDialog } from '#community/components/AddTagsDialog.tsx';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
-import { AddTagsDialog } from '#community/topic/AddTagsDialog.tsx';
 import { ArticleChapterCard } from '#community/topic/ArticleChapterCard.tsx';
 import { GiftRankCards } from '#community/topic/GiftRankCards.tsx';
 import { TopicBanner } from '#community/topic/TopicBanner.tsx';

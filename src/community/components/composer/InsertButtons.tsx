@@ -8,19 +8,32 @@ export interface InsertHandlers {
   onInsertSticker?: () => void;
 }
 
-function InsertButton({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) {
+interface ButtonProps {
+  icon: IconName;
+  label: string;
+  disabled?: boolean;
+  onPress?: () => void;
+}
+
+function InsertButton({ icon, label, ...touch }: ButtonProps) {
   return (
-    <Touchable accessibilityRole="button" accessibilityLabel={label} style={styles.button} onPress={onPress}>
-      <Icon name={icon} color="#666666" />
+    <Touchable {...touch} accessibilityRole="button" accessibilityLabel={label} style={styles.button}>
+      <Icon name={icon} color={touch.disabled ? '#cccccc' : '#666666'} />
     </Touchable>
   );
 }
 
+export interface InsertButtonsProps extends InsertHandlers {
+  photo?: 'enabled' | 'disabled' | 'hidden';
+}
+
 /** The photo, GIF and sticker buttons, for a row that the caller lays out. */
-export function InsertButtons({ onInsertImage, onInsertGif, onInsertSticker }: InsertHandlers) {
+export function InsertButtons({ photo, onInsertImage, onInsertGif, onInsertSticker }: InsertButtonsProps) {
   return (
     <>
-      <InsertButton icon="add-photo" label="Add photo" onPress={onInsertImage} />
+      {photo !== 'hidden' && (
+        <InsertButton icon="add-photo" label="Add photo" disabled={photo === 'disabled'} onPress={onInsertImage} />
+      )}
       <InsertButton icon="gif" label="Add GIF" onPress={onInsertGif} />
       <InsertButton icon="smile" label="Add sticker" onPress={onInsertSticker} />
     </>

@@ -24,6 +24,8 @@ export function withTag(text: string, tag: string): string {
   return `${typed}${/[,;]$/.test(typed) ? '' : ','} ${tag}`;
 }
 
+export const splitTags = (text: string): string[] => text.split(/[,;]/).flatMap((name) => name.trim() || []);
+
 /** Asks for tags, typed or picked. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');

@@ -4,15 +4,20 @@ import { useAction } from '#utils/hooks/useAction.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 
 /**
- * Ends a successful save: dismisses the composer at once, so that the next page can open in the same step. Returns
+ * Ends a successful save: closes the composer at once, so that the next page can open in the same step. Returns
  * false if the host has closed the composer meanwhile; nothing may be opened then.
  */
 export type CloseComposer = () => boolean;
 
+interface Options {
+  onSaved?: () => void;
+  closePage?: () => void;
+}
+
 /** Runs one save at a time, and none after a successful one, while the page is still sliding away. */
 export function useSave<Values>(
   send: (values: Values, close: CloseComposer) => Promise<void>,
-  onSaved?: () => void,
+  { onSaved, closePage = NativeNavigator.dismiss }: Options = {},
 ): [save: (values: Values) => void, saving: boolean] {
   const isMounted = useIsMounted();
   const isSaved = useRef(false);
@@ -21,7 +26,7 @@ export function useSave<Values>(
       isSaved.current = true;
       onSaved?.();
       const isOpen = isMounted();
-      if (isOpen) NativeNavigator.dismiss();
+      if (isOpen) closePage();
       return isOpen;
     }),
   );
