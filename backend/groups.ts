@@ -32,8 +32,16 @@ export const groups = (community: Community) => {
   return serve(community.people, {
     'GET /forum/group/my_groups': (_fields, me) => ({ groups: mine(me) }),
     'GET /forum/group/recommended': ({ recommend_type, offset }, me) => {
-      const [shown, next] = pageOf(community.groups.all(), offset, 5);
-      return { title: LISTS[Number(recommend_type)], groups: see(shown, me), ...next };
+      const all = community.groups.all();
+      const lists = [
+        [...all.slice(3), ...all.slice(0, 3)],
+        all.toSorted((a, b) => (b.members ?? 0) - (a.members ?? 0)),
+        all.slice(4).toReversed(),
+        all.filter(({ id }) => !marks.get(me.id, 'join', id)),
+      ];
+      const [shown, { next_offset }] = pageOf(lists[recommend_type] ?? refuse('There is no such list.'), offset, 5);
+      // This list ends with an offset of 0.
+      return { title: LISTS[recommend_type], groups: see(shown, me), next_offset: Math.max(next_offset, 0) };
     },
     'GET /forum/group/discover': (_fields, me) => ({
       subscribed: mine(me),

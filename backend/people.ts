@@ -63,6 +63,7 @@ export const people = (community: Community) => {
   return serve(community.people, {
     'GET /forum/user/self': (_fields, me) => ({ user: community.seePerson(me.id, me) }),
     'POST /forum/user/update': async (fields, me) => {
+      if (fields.first_name === '') refuse('Please tell us your first name.');
       for (const name of EDITABLE) if (name in fields) Object.assign(me, { [name]: fields[name] });
       for (const name of SWITCHES) if (name in fields) Object.assign(me, { [name]: Number(fields[name]) });
       for (const name of ['profile_image', 'background_image']) {

@@ -225,3 +225,14 @@ export const eventsMatching = ({ host }: Phone, names: RegExp) =>
   host.events
     .filter(({ name }) => names.test(name))
     .map(({ name, params: { rn_version, ...params } }) => [name, params]);
+
+/** `openPage` over an empty page: a page can close itself only when it is not the root. */
+export async function pushPage(url: string, settings?: Partial<HostSettings>, prepare?: (phone: Phone) => unknown) {
+  const phone = await openEmptyPage(settings);
+  await prepare?.(phone);
+  await phone.open(url);
+  return phone;
+}
+
+/** Waits until the page of `pushPage` has closed. */
+export const pageClosed = ({ host }: Phone) => waitFor(() => expect(host.containers).toHaveLength(1));

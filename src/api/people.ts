@@ -50,8 +50,13 @@ interface GiftingItem {
   reply_id?: Id;
   receiver_user_id?: Id;
 }
-export const fetchProfileGiftingFeed = async (userId: Id) =>
-  (await get<{ feed_items?: GiftingItem[] }>(fillPath`/forum/user/${userId}/gifting_feed`)).feed_items;
+type GiftingFeed = { feed_items?: GiftingItem[] };
+
+/** The items stand in the response's data, or in a `data` record inside it. */
+export async function fetchProfileGiftingFeed(userId: Id) {
+  const feed = await get<GiftingFeed & { data?: GiftingFeed }>(fillPath`/forum/user/${userId}/gifting_feed`);
+  return feed.data?.feed_items ?? feed.feed_items;
+}
 
 /** Both images are URIs of local files that the user has just picked. */
 export function updateProfile({ profile_image, background_image, ...fields }: Partial<UserRecord>) {
@@ -104,10 +109,10 @@ export const inviteFriends = (users: Id[], groupId: Id) =>
   post<Outcome>('/forum/group/invite', { users, group_id: groupId });
 
 const userFetcher = new BulkFetcher(async (ids) => {
-  const { data } = await post<{ data: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
+  const { data } = await post<{ data?: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
     target_uids: ids,
   }).then(unlessRefused);
-  return data.users;
+  return data?.users;
 });
 /** Resolves to the users in the order of the ids; unknown ids give `undefined`. */
 export const getUsersByIds = (ids: Id[]) => userFetcher.fetch(ids);

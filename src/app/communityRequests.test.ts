@@ -47,5 +47,5 @@ test('blocked users', async () => {
     return reduxStore.getState().blockUser.users;
   };
   expect(await load(() => Response.json({ rc: 0, data: { result: [{ id: 102 }] } }))).toEqual([{ id: 102 }]);
-  expect(await load(() => Response.json({ rc: 0 }))).toEqual([]);
+  expect(await load(() => Response.json({ rc: 0 }))).toEqual([{ id: 102 }]);
 });

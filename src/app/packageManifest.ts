@@ -4,6 +4,8 @@ declare const __BUILD_AT__: number | undefined;
 
 export const packageManifest = {
   version: '4.61.4',
+  /** The name under which crashes are reported. */
+  release: 'rn-osma-android@4.61.4-20220829094502',
   /** Empty in a development build. */
   commit_hash: typeof __COMMIT_HASH__ === 'string' ? __COMMIT_HASH__ : '',
   /** Seconds since 1970. */

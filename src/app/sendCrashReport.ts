@@ -1,10 +1,10 @@
 import { genUUID } from '#utils/ids.ts';
 import { redactUrls } from '#utils/url.ts';
 import type { CrashScope, ReportContext } from './crashReporter.ts';
+import { packageManifest } from './packageManifest.ts';
 import { crashReportServer } from './settings.ts';
 
 const PROJECT = 26;
-const RELEASE = 'rn-osma-android@4.61.4-20220829094502';
 const NATIVE = '[native code]';
 /** Deeper values are cut off: a record may refer to its whole page, or to itself. */
 const DEPTH = 4;
@@ -59,7 +59,7 @@ export async function sendCrashReport(
     timestamp: Date.now() / 1000,
     platform: 'javascript',
     level: fatal ? 'fatal' : 'error',
-    release: RELEASE,
+    release: packageManifest.release,
     environment,
     user,
     tags,

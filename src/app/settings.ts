@@ -13,6 +13,10 @@ export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
 /** Serves the images that pages load by path. */
 export const imageHost = 'https://images.nivo.example';
 
+/** Shown for a user without a cover, and for a group without an image. */
+export const defaultProfileCover = `${imageHost}/assets/rn/community/profile-cover.png`;
+export const defaultGroupBackground = `${imageHost}/assets/rn/community/group-background.png`;
+
 /** Serves the script that reads products from stores' pages. No other host is trusted with that. */
 export const staticAssetHost = 'static.nivo.example';
 

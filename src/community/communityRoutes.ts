@@ -1,4 +1,4 @@
-import { CommunityPageNames } from '#app/CommunityPageNames.ts';
+import { CommunityPageNames, CommunityRecommendedGroupTypes } from '#app/CommunityPageNames.ts';
 import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteRecord } from '#app/routes.ts';
 import { J6ImageViewer } from '#components/j6/J6ImageViewer.tsx';
@@ -10,14 +10,25 @@ import { CreatePhoto } from './compose/CreatePhoto.tsx';
 import { CreateReplyNewPageClass } from './compose/CreateReplyNewPageClass.tsx';
 import { CreateTopicNewPageClass } from './compose/CreateTopicNewPageClass.tsx';
 import { GroupSelectorPage } from './compose/GroupSelectorPage.tsx';
+import { GroupInvite } from './group/GroupInvite.tsx';
+import { GroupPage } from './group/GroupPage.tsx';
+import { HomeGroups } from './group/HomeGroups.tsx';
+import { MyGroups } from './group/MyGroups.tsx';
 import { CommunityHome } from './home/CommunityHome.tsx';
 import { PhotoPicker } from './pickers/PhotoPicker.tsx';
 import { SearchGif } from './pickers/SearchGif.tsx';
 import { TopicTagSelector } from './pickers/TopicTagSelector.tsx';
 import { VideoPreview } from './pickers/VideoPreview.tsx';
+import { EditProfile } from './profile/edit/EditProfile.tsx';
 import { profileRoutes } from './profile/profileRoutes.ts';
 import { Search } from './search/Search.tsx';
+import { BlockedUsers } from './settings/BlockedUsers.tsx';
+import { Bookmarks } from './settings/Bookmarks.tsx';
+import { Settings } from './settings/Settings.tsx';
 import { topicRoutes } from './topic/topicRoutes.ts';
+
+const recommendedGroupsRoute = (path: string, type: number) =>
+  pageRoute({ path, pageName: CommunityPageNames.RecommendedGroups, page: () => HomeGroups, props: () => ({ type }) });
 
 /** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
 export const communityRoutes: RouteRecord[] = [
@@ -63,6 +74,19 @@ export const communityRoutes: RouteRecord[] = [
     launchOnly: ['logCtx'],
   }),
   pageRoute({
+    path: '/community/group/:group_id',
+    pageName: CommunityPageNames.GroupPage,
+    page: () => GroupPage,
+    props: ({ group_id }) => ({ groupId: group_id }),
+    launchOnly: ['group', 'logCtx'],
+  }),
+  pageRoute({
+    path: '/community/group/:group_id/invite',
+    pageName: CommunityPageNames.GroupInvite,
+    page: () => GroupInvite,
+    props: ({ group_id }) => ({ groupId: group_id }),
+  }),
+  pageRoute({
     path: '/community/group/:group_id/top_contributors',
     pageName: CommunityPageNames.GroupContributorsList,
     page: () => GroupContributorsList,
@@ -77,6 +101,14 @@ export const communityRoutes: RouteRecord[] = [
     needs: ['imgList'],
   }),
   pageRoute({ path: '/community/search', pageName: CommunityPageNames.Search, page: () => Search }),
+  pageRoute({ path: '/community/edit_profile', pageName: CommunityPageNames.EditProfile, page: () => EditProfile }),
+  pageRoute({ path: '/profile/edit', pageName: CommunityPageNames.EditProfile, page: () => EditProfile }),
+  recommendedGroupsRoute('/community/featured_groups', CommunityRecommendedGroupTypes.featured),
+  recommendedGroupsRoute('/community/popular_groups', CommunityRecommendedGroupTypes.popular),
+  recommendedGroupsRoute('/community/hot_groups', CommunityRecommendedGroupTypes.hot),
+  recommendedGroupsRoute('/community/recommend_groups', CommunityRecommendedGroupTypes.recommend),
+  pageRoute({ path: '/community/my_groups', pageName: CommunityPageNames.MyGroups, page: () => MyGroups }),
+  pageRoute({ path: '/community/settings', pageName: CommunityPageNames.Settings, page: () => Settings }),
   pageRoute({
     path: '/community/image_picker',
     pageName: CommunityPageNames.PhotoPicker,
@@ -95,6 +127,13 @@ export const communityRoutes: RouteRecord[] = [
     page: () => GroupSelectorPage,
     launchOnly: ['onGroupSelected'],
   }),
+  pageRoute({
+    path: '/community/blocked_users',
+    pageName: CommunityPageNames.BlockedUsers,
+    page: () => BlockedUsers,
+    launchOnly: ['users', 'blockUser', 'unblockUser'],
+  }),
+  pageRoute({ path: '/community/bookmarks', pageName: CommunityPageNames.Bookmarks, page: () => Bookmarks }),
   pageRoute({
     path: '/community/topic_tag_selector',
     pageName: CommunityPageNames.TopicTagSelector,

@@ -7,6 +7,7 @@ import { __iconData as Bell } from 'lucide-react-native/icons/bell';
 import { __iconData as BookOpen } from 'lucide-react-native/icons/book-open';
 import { __iconData as Bookmark } from 'lucide-react-native/icons/bookmark';
 import { __iconData as Bug } from 'lucide-react-native/icons/bug';
+import { __iconData as Calendar } from 'lucide-react-native/icons/calendar';
 import { __iconData as Camera } from 'lucide-react-native/icons/camera';
 import { __iconData as ChartBarBig } from 'lucide-react-native/icons/chart-bar-big';
 import { __iconData as Check } from 'lucide-react-native/icons/check';
@@ -30,7 +31,11 @@ import { __iconData as Gift } from 'lucide-react-native/icons/gift';
 import { __iconData as Hash } from 'lucide-react-native/icons/hash';
 import { __iconData as Image } from 'lucide-react-native/icons/image';
 import { __iconData as Images } from 'lucide-react-native/icons/images';
+import { __iconData as Link } from 'lucide-react-native/icons/link';
+import { __iconData as List } from 'lucide-react-native/icons/list';
 import { __iconData as ListFilter } from 'lucide-react-native/icons/list-filter';
+import { __iconData as Lock } from 'lucide-react-native/icons/lock';
+import { __iconData as MapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as Menu } from 'lucide-react-native/icons/menu';
 import { __iconData as MessageCircle } from 'lucide-react-native/icons/message-circle';
 import { __iconData as Pencil } from 'lucide-react-native/icons/pencil';
@@ -89,6 +94,7 @@ const outlined = {
   bookmark: () => Bookmark,
   browse: () => Compass,
   bug: () => Bug,
+  calendar: () => Calendar,
   cart: () => ShoppingCart,
   check: () => Check,
   'check-circle': () => CircleCheck,
@@ -109,6 +115,10 @@ const outlined = {
   image: () => Image,
   images: () => Images,
   like: () => ArrowBigUp,
+  link: () => Link,
+  list: () => List,
+  location: () => MapPin,
+  lock: () => Lock,
   menu: () => Menu,
   money: () => CircleDollarSign,
   more: () => Ellipsis,

@@ -26,8 +26,6 @@ export function blockUserReducer(state: BlockUserState = { users: [] }, action: 
     }
     case ActionConstants.GET_BLOCKED_USERS:
       return { users: action.users };
-    case ActionConstants.GET_BLOCKED_USERS_ERROR:
-      return { users: [] };
     default:
       return state;
   }

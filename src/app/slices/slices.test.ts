@@ -125,10 +125,10 @@ const cases: [what: string, dispatched: UnknownAction[], slice: keyof StoreState
     { users: [{ id: 2 }] },
   ],
   [
-    'a failed load empties the blocked users',
+    'a failed load keeps the blocked users',
     [blockUser({ id: 2 }), getBlockedUsersError('no')],
     'blockUser',
-    { users: [] },
+    { users: [{ id: 2 }] },
   ],
 ];
 

@@ -5,7 +5,8 @@ import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { EmptyProfile } from '#img/empty_profile.tsx';
 
 /** The back end may send a missing photo as the string "null". */
-export const photoOf = (user?: UserRecord | null) => (user?.profile_image === 'null' ? '' : user?.profile_image);
+export const photoOf = (user?: Partial<UserRecord> | null) =>
+  user?.profile_image === 'null' ? '' : user?.profile_image;
 
 interface Props {
   uri?: string;

@@ -18,7 +18,7 @@ export function replyContent(reply: ReplyRecord): string {
   return `<a target="${inAppLinkTarget}" href="${href}"> @${name} </a>${body}`;
 }
 
-/** A sub-comment's HTML for the preview, where nothing can be pressed. */
+/** A comment's HTML with its mention as plain text: for previews of sub-comments, and for a profile's gifts. */
 export function subreplyContent(reply: ReplyRecord): string {
   const mentioned = mentionedIn(reply);
   const mention = mentioned ? `@${escapeHtml(mentioned.first_name ?? '')} ` : '';

@@ -8,22 +8,24 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 interface Props {
   /** Called with the button's view, to anchor a menu. */
   onPress: (anchor: View | null) => void;
+  size?: number;
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The three-dot button that opens a menu. */
-export function MoreButton({ onPress, style }: Props) {
+export function MoreButton({ onPress, size = 20, color = J6Colors.lightText, style }: Props) {
   const anchor = useRef<View>(null);
   return (
     <Touchable
       ref={anchor}
       accessibilityRole="button"
       accessibilityLabel="More"
-      hitSlop={touchArea(20)}
+      hitSlop={touchArea(size)}
       onPress={() => onPress(anchor.current)}
       style={style}
     >
-      <Icon name="more" size={20} color={J6Colors.lightText} />
+      <Icon name="more" size={size} color={color} />
     </Touchable>
   );
 }

@@ -17,7 +17,7 @@ export interface FeedScrollProps extends Pick<FlatListProps<unknown>, 'onScroll'
 interface Props<Row> extends FeedScrollProps, Omit<FlatListProps<Row>, 'renderItem' | 'onRefresh' | 'onEndReached'> {
   ref?: Ref<FlatList<Row>>;
   renderItem: RenderRow<Row>;
-  onRefresh(): void;
+  onRefresh?(): void;
   onEndReached?(): void;
 }
 
@@ -35,6 +35,10 @@ export function FeedList<Row>({ renderItem, onRefresh, onEndReached, onScroll, s
       }),
     [scrollY, latestOnScroll],
   );
+  const pull = () => {
+    AppInfo.tick();
+    onRefresh?.();
+  };
   const List = scrollY ? AnimatedList : FlatList;
   return (
     <List
@@ -48,10 +52,7 @@ export function FeedList<Row>({ renderItem, onRefresh, onEndReached, onScroll, s
       {...useEndReached(() => onEndReached?.(), props)}
       renderItem={useRowRenderer(renderItem, props.extraData)}
       onScroll={animatedScroll ?? onScroll}
-      onRefresh={() => {
-        AppInfo.tick();
-        onRefresh();
-      }}
+      onRefresh={onRefresh && pull}
     />
   );
 }

@@ -13,6 +13,8 @@ export interface CreateTarget {
   groupId?: Id;
   /** The events' tab name and the composer's page source. */
   tabName: string;
+  /** The photo composer's page source, where it is not `tabName`. */
+  photoPageSource?: string;
 }
 
 export interface CreateAction {
@@ -25,7 +27,7 @@ export interface CreateAction {
 }
 
 /** The four ways to start a topic. `vlog` is a list, which is empty on a host without a video picker. */
-export function useCreateActions({ group, groupId, tabName }: CreateTarget) {
+export function useCreateActions({ group, groupId, tabName, photoPageSource = tabName }: CreateTarget) {
   const component = useAnalyticsComponent();
   const params = { tab_name: tabName, group_id: groupId };
   const poll: CreateAction = {
@@ -53,7 +55,9 @@ export function useCreateActions({ group, groupId, tabName }: CreateTarget) {
     onPress() {
       LoggingEvent.BTN_CLK_FORUM_CREATE_PHOTO(params);
       const pageSource = AppInfo.currentPageName(component);
-      PageNav.openImagePicker(true, { pageSource }, (_images, image) => PageNav.createPhoto(image, group, tabName));
+      PageNav.openImagePicker(true, { pageSource }, (_images, image) =>
+        PageNav.createPhoto(image, group, photoPageSource),
+      );
     },
   };
   const vlog: CreateAction = {

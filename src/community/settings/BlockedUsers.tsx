@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { fetchBlockedUser } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
+import { PersonRow } from '#community/components/people/PersonRow.tsx';
+import { setBlocked } from '#community/components/people/setBlocked.ts';
+import { PillButton } from '#components/j6/J6Button.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
+import { keyOfRecord } from '#utils/ids.ts';
+
+/** Called after the service has made the change. */
+interface Callbacks {
+  blockUser?(user: UserRecord): void;
+  unblockUser?(user: UserRecord): void;
+}
+
+interface Row {
+  user: UserRecord;
+  blocked: boolean;
+}
+
+const rowOf = (user: UserRecord): Row => ({ user, blocked: true });
+const keyOf = ({ user }: Row) => keyOfRecord(user);
+
+/** The users that the viewer has blocked. `users` are shown until the service's list arrives. */
+export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks & { users?: UserRecord[] }) {
+  const [handedIn] = useState(() => users.map(rowOf));
+  const list = useQuietLoad(async () => ({ items: (await fetchBlockedUser()).result?.map(rowOf) }), keyOf);
+  return (
+    <TitledPage title="Muting">
+      <LoadingList
+        quiet
+        list={list.page ? list : { ...list, rows: handedIn }}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <UserCell data={item} blockUser={blockUser} unblockUser={unblockUser} />}
+        disableVirtualization
+        removeClippedSubviews
+      />
+    </TitledPage>
+  );
+}
+
+export function UserCell({ data, blockUser, unblockUser }: Callbacks & { data: Row }) {
+  const [state, setState] = useState({ data, blocked: data.blocked });
+  if (state.data !== data) setState({ data, blocked: data.blocked });
+  const { blocked } = state;
+
+  const [toggle] = useAction(async () => {
+    if (!(await setBlocked(data.user.id, !blocked))) return;
+    setState((latest) => ({ ...latest, blocked: !blocked }));
+    (blocked ? unblockUser : blockUser)?.(data.user);
+  });
+  return (
+    <PersonRow user={data.user} showBio={false} nameLines={2} style={styles.row}>
+      <PillButton
+        text={blocked ? 'Blocked' : 'Block'}
+        highlighted={blocked}
+        style={[styles.pill, !blocked && styles.outlined]}
+        onPress={toggle}
+      />
+    </PersonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 80, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
+  pill: { width: 80, paddingHorizontal: 0 },
+  outlined: { borderWidth: StyleSheet.hairlineWidth, borderColor: '#AAA' },
+});
