@@ -9,6 +9,7 @@ import { DeviceEventEmitter } from './deviceEvents.ts';
  * settings are read at each use, since tests change them.
  */
 export * from 'react-native-web';
+export { Animated } from './Animated.ts';
 export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
 export { Image } from './Image.tsx';
 export { Keyboard, KeyboardAvoidingView } from './keyboard.tsx';
