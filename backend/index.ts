@@ -17,6 +17,7 @@ import { registry } from './registry.ts';
 import { registryGoods } from './registryGoods.ts';
 import { search } from './search.ts';
 import { articles } from './sites/articles.ts';
+import { partners } from './sites/partners.ts';
 import { shops } from './sites/shops.ts';
 import { staticAssets } from './sites/staticAssets.ts';
 import { stickers } from './stickers.ts';
@@ -54,6 +55,7 @@ const families: Family[] = [
   transfer,
   articles,
   shops,
+  partners,
   staticAssets,
 ];
 
@@ -195,7 +197,10 @@ export class Backend {
     await gate;
     if (late) await new Promise((resolve) => setTimeout(resolve, late.delay));
     if (!response) throw new TypeError('Network request failed');
-    return new Response((await response.text()).replaceAll(PICTURES, this.pictures), response);
+    const text = (await response.text())
+      .replaceAll(PICTURES, this.pictures)
+      .replaceAll(encodeURIComponent(PICTURES), encodeURIComponent(this.pictures));
+    return new Response(text, response);
   }
 
   private respond(request: Request, fault?: Fault): Response | Promise<Response> | undefined {

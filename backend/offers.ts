@@ -4,7 +4,7 @@ import type { Community } from './community.ts';
 import { block, body } from './data/content.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';
-import { type Fields, refuse, serve } from './endpoints.ts';
+import { type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 
 const DAY = 86_400;
 
@@ -15,7 +15,12 @@ const OFFERS: [title: string, subtitle: string, type: number, more: Partial<Offe
     OfferType.General,
     { coupon_code: 'COSY30', original_price: '$24.00', discount_price: '$16.00' },
   ],
-  ['First box of folate free', 'You pay for the stamp', OfferType.General, { call_to_action: 'Get my box' }],
+  [
+    'First box of folate free',
+    'You pay for the stamp',
+    OfferType.General,
+    { call_to_action: 'Get my box', media: undefined },
+  ],
   ['Spin for a treat', 'One try a day', OfferType.LuckySpin, {}],
   [
     'The ten-things list',
@@ -36,7 +41,7 @@ const makeOffers = () =>
       'Made for this community by people who read along.',
       type === OfferType.ProductList ? block.goods('Ripple bottle set') : block.image('desk', title),
       type === OfferType.ConsumerAdvocateLifeInsurance
-        ? block.form('life_insurance')
+        ? block.form('life-insurance')
         : block.button('Read the small print', 'https://www.nivo.example/terms'),
     ),
     media: [1, 2].map((view) => ({ type: 'image', url: picture('sea', `${title}-${view}`) })),
@@ -53,7 +58,14 @@ const makeOffers = () =>
 
 const PRIZES = ['A cup of cycle tea', 'Free shipping', 'Half a night’s sleep (earplugs)', '10 % off strollers'];
 
-/** The offers service: partners' offers, coupons and the daily spin. */
+const SECOND_CHANCE = {
+  icon_name: '2nd-chance',
+  coupon_description: 'This spin was free',
+  coupon_code: undefined,
+  type: undefined,
+};
+
+/** The offers service: partners' offers, coupons and the daily spin; also the ambassadors' handle check. */
 export const offers = (community: Community) => {
   const all = makeOffers();
   const find = ({ offer_id }: Fields) =>
@@ -61,6 +73,7 @@ export const offers = (community: Community) => {
 
   const makeCoupon = (coupon_name: string, days: number, more: Partial<CouponRecord> = {}): CouponRecord => ({
     id: community.newId(),
+    coupon_id: 500 + coupon_name.length,
     coupon_name,
     coupon_description: 'With love from a partner of Nivo',
     coupon_code: `HELLO${Math.abs(days)}`,
@@ -87,6 +100,7 @@ export const offers = (community: Community) => {
     return known;
   };
   const spins = new Map<unknown, number>();
+  const hadSecondChance = new Set<unknown>();
   const chances = (id: unknown) => 3 - (spins.get(id) ?? 0);
 
   return serve(community.people, {
@@ -107,6 +121,12 @@ export const offers = (community: Community) => {
     'POST /offers/ca_form': ({ lead_data }) =>
       /^\d{5}$/.test(lead_data?.zipcode) ? { rc: 0 } : { rc: 1, error_msg: 'Please check your zip code.' },
 
+    'GET /forum/user/ig_campaign_verify_username': ({ user_name }, me) => {
+      membersOnly(me);
+      if (!/^[\w.]{1,30}$/.test(user_name ?? '')) refuse('There is no such account.');
+      return { data: { image_url: encodeURIComponent(picture('sticker', user_name)) } };
+    },
+
     'GET /offers/my_coupons': (_fields, me) => ({ my_coupons: couponsOf(me.id) }),
     'GET /offers/lucky_spin_config': (_fields, me) => ({
       remaining_chances: chances(me.id),
@@ -115,6 +135,11 @@ export const offers = (community: Community) => {
     }),
     'POST /offers/lucky_spin': (_fields, me) => {
       if (chances(me.id) <= 0) return { error_code: 1, error_message: 'Come back tomorrow for another try!' };
+      // Each user's second spin wins another spin.
+      if (spins.get(me.id) === 1 && !hadSecondChance.has(me.id)) {
+        hadSecondChance.add(me.id);
+        return { error_code: 0, reward: makeCoupon('One more spin', 1, SECOND_CHANCE), my_coupons: couponsOf(me.id) };
+      }
       const reward = makeCoupon(inTurn(PRIZES, chances(me.id)), 30);
       spins.set(me.id, (spins.get(me.id) ?? 0) + 1);
       coupons.set(me.id, [reward, ...couponsOf(me.id)]);

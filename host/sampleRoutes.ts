@@ -2,6 +2,7 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
+import { offerSamples } from './samples/offers.ts';
 import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
@@ -15,6 +16,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   Topics: topicSamples,
   'People and groups': peopleSamples,
   Recommendations: recommendationSamples,
+  Offers: offerSamples,
   Search: searchSamples,
   Writing: composerSamples,
   'Registry: web pages': registryWebSamples,

@@ -236,3 +236,11 @@ export async function pushPage(url: string, settings?: Partial<HostSettings>, pr
 
 /** Waits until the page of `pushPage` has closed. */
 export const pageClosed = ({ host }: Phone) => waitFor(() => expect(host.containers).toHaveLength(1));
+
+/** The JSON bodies sent to this endpoint, oldest first. */
+export const bodiesTo = ({ backend }: Phone, endpoint: string) =>
+  backend.requests.filter((request) => request.endpoint === endpoint).map(({ sent }) => JSON.parse(sent));
+
+/** The parameters of the events of this name, without the version. */
+export const paramsOf = (phone: Phone, name: string) =>
+  eventsMatching(phone, new RegExp(`^${name}$`)).map(([, params]) => params);

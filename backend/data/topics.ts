@@ -234,7 +234,7 @@ const kinds = (): TopicSeed[] => [
     user_id: 104,
     flags: Flag.Promotion,
     title: 'Life insurance in ten calm questions',
-    content: body('For everybody who has somebody small at home.', block.form('life_insurance')),
+    content: body('For everybody who has somebody small at home.', block.form('life-insurance')),
   },
   {
     id: 5038,

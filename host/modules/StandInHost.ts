@@ -115,6 +115,8 @@ export class StandInHost {
         chatWithUser: () => this.openOutside('A chat with this user'),
         getUnreadMessagesCount: async () => this.unreadMessages,
         showSignup: () => this.openOutside('Sign up'),
+        shareTo: (channel, imageUrl, _text, linkUrl) =>
+          this.openOutside(`${channel === 'more' ? 'Share' : `Share to ${channel}`}: ${linkUrl || imageUrl}`),
         saveImage: () => {},
       },
       NativeNavigator: {

@@ -33,6 +33,17 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.texts()).toContain('Upvoted');
     });
 
+    test('spins for a coupon, and opens it among the offers', async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/offers/lucky_spin');
+      await phone.press('Start');
+      await phone.wait(5000);
+      expect(phone.texts()).not.toContain('Use this offer now');
+      await phone.wait(7000);
+      await phone.press('Use this offer now');
+      await phone.waitFor('Two for one bottles');
+    });
+
     test("walks through the home's tabs", async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/community');

@@ -1,6 +1,6 @@
 import type { UrlParams } from '#utils/url.ts';
 import * as client from './client.ts';
-import type { CouponRecord, Id, OfferRecord } from './records.ts';
+import type { CouponRecord, Id, OfferRecord, Outcome } from './records.ts';
 import { absoluteURL, fillPath, getBaseURLForApp } from './urls.ts';
 
 /** The offers service uses the community back end's response format, at its own address. */
@@ -14,7 +14,7 @@ export const getOfferDetail = (offerId: Id) =>
   get<{ offer?: OfferRecord; related_offers?: OfferRecord[] }>(fillPath`/offers/${offerId}/detail`);
 /** Takes one record for each group of questions, mapping a question's label to its answer. */
 export const submitBusinessOffer = (answers: Record<string, unknown>[]) =>
-  post('/offers/make_offer', { info: answers });
+  post<Outcome>('/offers/make_offer', { info: answers });
 export const offersClaim = (offerId: Id) => post('/offers/claim', { offer_id: offerId });
 export const likeOffer = (offerId: Id) => post('/offers/like', { offer_id: offerId });
 

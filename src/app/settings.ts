@@ -3,6 +3,9 @@
 /** The public web site; the host maps some of its pages to native screens. */
 export const webSiteBase = 'https://www.nivo.example';
 
+/** Where users write with questions. */
+export const supportEmail = 'support@nivo.example';
+
 /** The guest sites: a registry's page, and a wishlist's. */
 export const registryLinkHost = 'registry.nivo.example';
 export const wishlistLinkHost = 'wishlist.nivo.example';

@@ -73,6 +73,7 @@ export const ForumBridge = {
     host().shareTo?.(channel, imageUrl, text, linkUrl),
   canShareTo: (channel: string, imageUrl: string, text: string, linkUrl: string): boolean =>
     Boolean(host().canShareTo?.(channel, imageUrl, text, linkUrl)),
+  canSaveImage: (): boolean => Boolean(host().saveImage),
   saveImage: (imageUrl: string): void => host().saveImage?.(imageUrl),
   sendMail: (a: unknown, b: unknown): void => host().sendMail?.(a, b),
 

@@ -8,6 +8,7 @@ import { communityRoutes } from '#community/communityRoutes.ts';
 import { debugRoutes } from '#debug/debugRoutes.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { AmbassadorRoutes } from '#offers/AmbassadorRoutes.ts';
 import { offerRouters } from '#offers/offerRouters.ts';
 import { AppRoot } from './AppRoot.tsx';
 import { buildStore } from './ConfigureStore.ts';
@@ -24,6 +25,7 @@ export function start(): void {
   // The first table whose pattern matches a URL wins.
   registerRouters(communityRoutes);
   registerRouters(offerRouters);
+  registerRouters(AmbassadorRoutes);
   registerRouters(BabyRegistryRoutes);
   registerRouters(debugRoutes);
 }

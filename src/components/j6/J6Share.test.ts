@@ -9,7 +9,7 @@ test('a topic goes to the host that can share, else to the phone', () => {
   const topic = { id: 12, title: 'Names' };
   const android = runOnPhone({ phone: 'android' });
   const share = vi.fn();
-  android.modules.ForumBridge.share = share;
+  Object.assign(android.modules.ForumBridge, { share, shareTo: undefined });
   J6Share.shareTopic(topic);
   expect(share).toHaveBeenCalledWith('Share with', '', `${message}: Names ${url}`);
 
@@ -20,6 +20,7 @@ test('a topic goes to the host that can share, else to the phone', () => {
   expect(shareTo).toHaveBeenCalledWith('more', picture, message, url);
 
   const ios = runOnPhone({ phone: 'ios' });
+  ios.modules.ForumBridge.shareTo = undefined;
   J6Share.shareTopic(topic);
   expect(ios.opened).toEqual([`Share: ${url}`]);
 });

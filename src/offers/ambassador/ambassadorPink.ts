@@ -1,0 +1,1 @@
+export const AMBASSADOR_PINK = '#ff3bd7';

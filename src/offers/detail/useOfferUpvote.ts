@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { likeOffer } from '#api/DorxAPIClient.ts';
+import type { OfferRecord } from '#api/records.ts';
+import { captureException } from '#utils/captureException.ts';
+
+/** One upvote a visit. It cannot be taken back, and stays on screen even when the request fails. */
+export function useOfferUpvote({ id, likes = 0 }: OfferRecord) {
+  const [liked, setLiked] = useState(false);
+  return {
+    liked,
+    count: likes + Number(liked),
+    upvote(): void {
+      if (liked) return;
+      likeOffer(id).catch(captureException);
+      setLiked(true);
+    },
+  };
+}
