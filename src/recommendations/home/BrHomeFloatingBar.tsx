@@ -4,10 +4,11 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { FloatingBar, type FloatingBarHandle } from '#recommendations/components/FloatingBar.tsx';
+import { FLOAT_ACTIONS_HEIGHT } from '#recommendations/components/RecommendFloatActions.tsx';
 
 const BUTTON_TYPE = 'float-btn';
 
-/** The buttons that open the four composers. */
+/** The buttons that open the four composers. They float above the home's bottom bar. */
 export function BrHomeFloatingBar({ innerRef }: { innerRef: Ref<FloatingBarHandle> }) {
   const component = useAnalyticsComponent();
   const logAndOpen = (event: string, open: (props: { pageSource: string }) => void) => () => {
@@ -18,6 +19,8 @@ export function BrHomeFloatingBar({ innerRef }: { innerRef: Ref<FloatingBarHandl
   return (
     <FloatingBar
       ref={innerRef}
+      style={{ bottom: FLOAT_ACTIONS_HEIGHT + 16 }}
+      animOffset={FLOAT_ACTIONS_HEIGHT + 100}
       items={[
         {
           title: 'Poll',

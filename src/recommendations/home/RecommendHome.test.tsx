@@ -94,7 +94,7 @@ test('a user without interests waits behind the onboarding, and is then asked ab
 });
 
 test('the home opens what was posted from it, but no review and nothing from other pages', async () => {
-  const phone = await openHome({ phone: 'android' });
+  const phone = await openHome({ phone: 'android', prepare: withoutNewFeed });
   await phone.press('Ask a question');
   const pageId = /channel_id=(\w+)/.exec(String(phone.opened()[0]))?.[1];
   const answer = { topicId: 1, replyId: 10, page_source: 'add_recommend' };
@@ -131,6 +131,19 @@ test('the floating buttons and the app bar log and open their pages', async () =
       params: { button_type: 'float-btn' },
     })),
     { name: 'button_click_offer_of_the_day_my_offers', params: { button_text: 'My Offers' } },
+  ]);
+});
+
+test('the bottom bar names the selected tab to the composers', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  for (const text of ['Ask a question', 'NEW', 'Recommend']) await phone.press(text);
+  expect(phone.opened()).toEqual([
+    expect.stringMatching(/ask_question\?channel_id=\w+&page_source=recom_homepage_top&hash_tag=$/),
+    expect.stringMatching(/create_recommendation\?parent_page_id=\w+&page_source=recom_homepage_new&hash_tag=$/),
+  ]);
+  expect(phone.host.events.filter(({ name }) => name.startsWith('button_click'))).toMatchObject([
+    { name: 'button_click_product_recom_add_question', params: { page_source: 'recom_homepage_top' } },
+    { name: 'button_click_product_recom_add_recommend', params: { page_source: 'recom_homepage_new' } },
   ]);
 });
 

@@ -1,22 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { GoodsSearchSheet } from '#community/components/goods/GoodsSearchSheet.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { HomeAppBar } from '#recommendations/components/frame/HomeAppBar.tsx';
 import { type HomeTab, HomeTabBar, HomeTabPager, useHomeTabs } from '#recommendations/components/frame/homeTabs.tsx';
+import { useInterestCheck } from '#recommendations/components/frame/useInterestCheck.ts';
 import { useOwnPosts } from '#recommendations/components/frame/useOwnPosts.ts';
+import { RecommendFloatActions } from '#recommendations/components/RecommendFloatActions.tsx';
 import { RecommendNewList } from '#recommendations/components/RecommendNewList.tsx';
 import { useAppTabRetap } from '#recommendations/components/tabPage.tsx';
-import { needsOnboarding } from '#recommendations/data/interests.ts';
-import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
-import { useLoad } from '#utils/hooks/useLoad.ts';
+import { WithBottomBar } from '#recommendations/components/WithBottomBar.tsx';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { OnboardingDonePopup } from './OnboardingDonePopup.tsx';
 import { RecommendShopList } from './RecommendShopList.tsx';
 import { TopRecommendationList } from './TopRecommendationList.tsx';
@@ -27,9 +26,10 @@ const TABS: HomeTab[] = [
   { title: 'TOP RECOMMENDATIONS', impressionEvent: LoggingData.PAGE_IMP_PRODUCT_RECOM_TOP },
   { title: 'NEW', impressionEvent: LoggingData.PAGE_IMP_PRODUCT_RECOM_NEW, isNewList: true },
 ];
+const PAGE_SOURCES = ['recom_homepage_shop', 'recom_homepage_top', 'recom_homepage_new'];
 
 export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
-  const interests = useInterestCheck();
+  const interests = useOnboardingState();
   const homeTabs = useHomeTabs(TABS, { initialIndex: TOP });
   const { index, lists, selectTab } = homeTabs;
   const pageId = useOwnPosts({ onTopicCreated: () => selectTab(NEW), passesPageSource: true });
@@ -43,7 +43,7 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   };
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, !isRoot && { paddingBottom: iosSafeBottomPadding() }]}>
       <HomeAppBar isRoot={isRoot} onSearch={() => setPickingGoods(true)} />
       {interests.status === 'waiting' && <Spinner />}
       {interests.status === 'failed' && (
@@ -52,11 +52,25 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
       {interests.status === 'ready' && (
         <>
           <HomeTabBar homeTabs={homeTabs} />
-          <HomeTabPager homeTabs={homeTabs}>
-            <RecommendShopList ref={lists[SHOP]} />
-            <TopRecommendationList ref={lists[TOP]} pageId={pageId} isOnScreen={index === TOP} />
-            <RecommendNewList ref={lists[NEW]} pageId={pageId} isOnScreen={index === NEW} />
-          </HomeTabPager>
+          <WithBottomBar bar={<RecommendFloatActions pageId={pageId} pageSource={PAGE_SOURCES[index]} />}>
+            {(onScrollY) => (
+              <HomeTabPager homeTabs={homeTabs}>
+                <RecommendShopList ref={lists[SHOP]} onScrollYUpdate={onScrollY} />
+                <TopRecommendationList
+                  ref={lists[TOP]}
+                  pageId={pageId}
+                  isOnScreen={index === TOP}
+                  onScrollYUpdate={onScrollY}
+                />
+                <RecommendNewList
+                  ref={lists[NEW]}
+                  pageId={pageId}
+                  isOnScreen={index === NEW}
+                  onScrollYUpdate={onScrollY}
+                />
+              </HomeTabPager>
+            )}
+          </WithBottomBar>
         </>
       )}
       <OnboardingDonePopup />
@@ -72,17 +86,11 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   );
 }
 
-/** Sends a user without interests to the onboarding, and keeps her waiting until it is done. */
-function useInterestCheck() {
-  const component = useAnalyticsComponent();
-  const isMounted = useIsMounted();
+/** Keeps a user without interests waiting until her onboarding is done. */
+function useOnboardingState() {
   const [isOnboarded, setOnboarded] = useState(false);
   useBusEvent(J6PubSubEvents.PRODRECOMM_ONBOARDING_INTERESTS_DONE, () => setOnboarded(true));
-  const check = useLoad(async () => {
-    const isNeeded = await needsOnboarding();
-    if (isNeeded && isMounted()) PageNav.openOnboardingPage({ pageSource: AppInfo.currentPageName(component) });
-    return { hasInterests: !isNeeded };
-  });
+  const check = useInterestCheck();
   const isReady = isOnboarded || check.data?.hasInterests;
   return { status: isReady ? 'ready' : check.status === 'failed' ? 'failed' : 'waiting', retry: check.retry } as const;
 }

@@ -31,6 +31,9 @@ interface Props {
   children?: ReactNode;
 }
 
+/** The colour of the bar's icons. */
+export const homeAppBarColor = () => (shouldUseNewNavBar() ? 'white' : navBarTintColor());
+
 /** The app bar of both recommendation homes. */
 export function HomeAppBar({ isRoot, onSearch, children }: Props) {
   const component = useAnalyticsComponent();
@@ -38,7 +41,7 @@ export function HomeAppBar({ isRoot, onSearch, children }: Props) {
   const hasNewCoupons = useAppSelector(selectHasNewCoupons);
   const unreadCount = useAppSelector(selectUnreadNotificationsCount);
   const isTinted = shouldUseNewNavBar();
-  const color = isTinted ? 'white' : navBarTintColor();
+  const color = homeAppBarColor();
 
   const openMyOffers = () => {
     LoggingEvent.BTN_CLK_OFFER_OF_THE_DAY_MY_OFFERS({ button_text: 'My Offers' });

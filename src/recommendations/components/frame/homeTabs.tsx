@@ -10,6 +10,8 @@ import type { TabPageHandle } from '#recommendations/components/tabPage.tsx';
 import { navBarTintColor } from '#utils/colors.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
+export const TAB_BAR_HEIGHT = 40;
+
 export interface HomeTab {
   title: string;
   /** Logged when the page opens on the tab, and when the user taps or swipes to it. */
@@ -24,7 +26,7 @@ interface Options {
   preloadedTabs?: number;
 }
 
-type HomeTabs = ReturnType<typeof useHomeTabs>;
+export type HomeTabs = ReturnType<typeof useHomeTabs>;
 
 /** The selection of a home's tabs. `lists` holds a ref for each tab's list. */
 export function useHomeTabs(tabs: readonly HomeTab[], { initialIndex, preloadedTabs = 0 }: Options) {
@@ -36,10 +38,13 @@ export function useHomeTabs(tabs: readonly HomeTab[], { initialIndex, preloadedT
   const logImpression = (at: number) => AppInfo.log((tabs[at] as HomeTab).impressionEvent);
   useOnMount(() => logImpression(initialIndex));
 
-  const show = (at: number) => {
+  const loadAround = (at: number) => {
     for (const list of lists.slice(Math.max(0, at - preloadedTabs), at + preloadedTabs + 1)) {
       list.current?.triggerFirstLoad();
     }
+  };
+  const show = (at: number) => {
+    loadAround(at);
     setIndex(at);
     if (tabs[at]?.isNewList) dispatch(updateUserLastAccessNewListTime(Date.now()));
   };
@@ -53,6 +58,7 @@ export function useHomeTabs(tabs: readonly HomeTab[], { initialIndex, preloadedT
     lists,
     pager,
     selectTab,
+    triggerFirstLoads: () => loadAround(index),
     onPressTab(at: number) {
       logImpression(at);
       selectTab(at);
@@ -64,7 +70,14 @@ export function useHomeTabs(tabs: readonly HomeTab[], { initialIndex, preloadedT
   };
 }
 
-export function HomeTabBar({ homeTabs, dotSize = 8 }: { homeTabs: HomeTabs; dotSize?: number }) {
+interface BarProps {
+  homeTabs: HomeTabs;
+  height?: number;
+  dotSize?: number;
+  dotColor?: string;
+}
+
+export function HomeTabBar({ homeTabs, height = TAB_BAR_HEIGHT, dotSize = 8, dotColor }: BarProps) {
   const lastVisit = useAppSelector(({ coupons }) => coupons.userLastAccessNewListTime);
   const isUnread = lastVisit < dayjs().startOf('day').valueOf();
   const tint = navBarTintColor();
@@ -73,8 +86,8 @@ export function HomeTabBar({ homeTabs, dotSize = 8 }: { homeTabs: HomeTabs; dotS
       tabs={homeTabs.tabs.map(({ title, isNewList }) => ({ key: title, title, hasRedDot: isNewList && isUnread }))}
       activeIndex={homeTabs.index}
       onPress={homeTabs.onPressTab}
-      tabItemStyle={styles.label}
-      redDot={{ size: dotSize, borderSize: 0, pos: { top: -2, right: -dotSize - 2 } }}
+      tabItemStyle={{ height }}
+      redDot={{ size: dotSize, color: dotColor, borderSize: 0, pos: { top: -2, right: -dotSize - 2 } }}
       {...(Platform.OS === 'android' && {
         activeColor: 'white',
         inactiveColor: '#ffffffb4',
@@ -100,6 +113,5 @@ export function HomeTabPager({ homeTabs, children }: { homeTabs: HomeTabs; child
 }
 
 const styles = StyleSheet.create({
-  label: { height: 40 },
   pager: { flex: 1 },
 });

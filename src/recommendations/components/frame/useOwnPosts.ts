@@ -16,28 +16,38 @@ interface Options {
   passesPageSource?: boolean;
 }
 
-/** Opens what the user posts from this page. Returns the page id that composers must get as their channel. */
-export function useOwnPosts({ onTopicCreated, passesPageSource }: Options): string {
+const sourceQuery = ({ passesPageSource }: Options, page_source = '') => (passesPageSource ? { page_source } : {});
+
+/** Opens the topics that the user posts from this page. Returns the page id that composers must get as their channel. */
+export function useOwnTopics(options: Options): string {
   const [pageId] = useState(uniqueId);
   const timers = useTimers();
-  const sourceQuery = (page_source = '') => (passesPageSource ? { page_source } : {});
+  useBusEvent(J6PubSubEvents.TOPIC_CREATED, ({ topic, channelId, page_source }) => {
+    if (!topic?.id || !isOwnChannel(channelId, pageId)) return;
+    timers.after(OPEN_AFTER_MS, () => {
+      PageNav.openTopicById(topic.id, undefined, sourceQuery(options, page_source));
+      options.onTopicCreated();
+    });
+  });
+  return pageId;
+}
 
+/** Like `useOwnTopics`, and opens her comments and answers too. */
+export function useOwnPosts(options: Options): string {
+  const pageId = useOwnTopics(options);
+  const timers = useTimers();
   useBusEvent(J6PubSubEvents.REPLY_CREATED, ({ reply, channelId }) => {
     const { id, topic_id } = reply ?? {};
     if (!id || !topic_id || !isOwnChannel(channelId, pageId)) return;
     timers.after(OPEN_AFTER_MS, () => PageNav.openTopicById(topic_id, undefined, { reply_id: id }));
   });
-  useBusEvent(J6PubSubEvents.TOPIC_CREATED, ({ topic, channelId, page_source }) => {
-    if (!topic?.id || !isOwnChannel(channelId, pageId)) return;
-    timers.after(OPEN_AFTER_MS, () => {
-      PageNav.openTopicById(topic.id, undefined, sourceQuery(page_source));
-      onTopicCreated();
-    });
-  });
   useBusEvent(J6PubSubEvents.RECOMMENDATION_CREATED, (event) => {
     // After a review, the composer opens the product page itself.
     if (!isOwnChannel(event.pageId, pageId) || event.formType === 'review-recommendation') return;
-    PageNav.openTopicById(event.topicId, undefined, { reply_id: event.replyId, ...sourceQuery(event.page_source) });
+    PageNav.openTopicById(event.topicId, undefined, {
+      reply_id: event.replyId,
+      ...sourceQuery(options, event.page_source),
+    });
   });
   return pageId;
 }
