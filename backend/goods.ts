@@ -92,7 +92,7 @@ export const goods = (community: Community) => {
     'GET /forum/goods/tag_hot': (fields, me) => pageOfGoods(tagged(fields.tag_uuid), fields, me),
 
     'GET /forum/topic/product_question/all_category_tags': tags,
-    'GET /forum/topic/product_question/category_tags_for_home': () => tags().slice(0, 5),
+    'GET /forum/topic/product_question/category_tags_for_home': () => tags().slice(0, 7),
     'GET /forum/topic_tags/:tag_uuid': ({ tag_uuid }) =>
       tags().find(({ uuid }) => uuid === tag_uuid) ?? { uuid: tag_uuid, tag_name: tag_uuid },
     'GET /forum/topic/product_question/tag_hot': questions((a, b) => (b.count_likes ?? 0) - (a.count_likes ?? 0)),

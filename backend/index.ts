@@ -23,6 +23,7 @@ import { staticAssets } from './sites/staticAssets.ts';
 import { stickers } from './stickers.ts';
 import { topics } from './topics.ts';
 import { transfer } from './transfer.ts';
+import { weeklyReport } from './weeklyReport.ts';
 
 /** What every handler knows of its request. */
 export interface BackendEnv {
@@ -44,6 +45,7 @@ const families: Family[] = [
   discover,
   recommendationFeeds,
   productInterests,
+  weeklyReport,
   inbox,
   search,
   stickers,

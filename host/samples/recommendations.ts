@@ -29,4 +29,13 @@ export const recommendationSamples: Sample[] = [
     settings: { account: 'other' },
     shows: 'Nursery',
   },
+  { name: 'Daily essentials', url: '/daily_essential', shows: 'Popular This Week' },
+  { name: 'Categories', url: '/daily_essential/tags', shows: '6 Products' },
+  { name: 'Category, top products', url: '/daily_essential/tags/travel', shows: 'Trail stroller' },
+  {
+    name: 'Category, top questions',
+    url: '/daily_essential/tags/feeding?tab=top-questions',
+    shows: 'refuses every bottle',
+  },
+  { name: 'Weekly report', url: '/daily_essential/weekly-report?report_type=osma', shows: 'FROM PAST WEEKS' },
 ];

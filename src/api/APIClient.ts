@@ -26,3 +26,4 @@ export * from './stickers.ts';
 export * from './topics.ts';
 export { autoCropImage, cropImage, getImageSize } from './uploadImages.ts';
 export { getBaseURLForApp, makeURL, makeWebURL } from './urls.ts';
+export * from './weeklyReport.ts';

@@ -64,10 +64,5 @@ export const userAddTagsToGoods = (goodsUuid: string, tagNames: string[]) =>
   post<Outcome>('/forum/goods/user_add_tags_to_goods', { goods_uuid: goodsUuid, new_tag_names: tagNames });
 export const getTagHotGoods = (tagUuid: string | undefined, offset: number) =>
   get<OffsetPage & { goods_list?: GoodsRecord[] }>('/forum/goods/tag_hot', { offset, tag_uuid: tagUuid ?? '' });
-export const getWeeklyReport = (reportType: string, date: string) =>
-  get<{ graph?: { tag?: string }; map?: { tag?: Record<string, { tag_name: string }> } }>(
-    '/forum/goods/weekly_report',
-    { report_type: reportType, date },
-  );
 /** Reports a store page from which no product could be read. */
 export const logScrapyFailedUrl = (url: string) => post<Outcome>('/forum/goods/log_scrapy_failed_url', { url });

@@ -40,8 +40,12 @@ export const saveOnboardingQuestion = (topicId: Id) =>
   post<Outcome>('/forum/prod_recomm/save_onboarding_question', { topic_id: topicId });
 
 const productQuestion = '/forum/topic/product_question';
-export const getAllCategoryTags = () => get<TagRecord[]>(`${productQuestion}/all_category_tags`);
-export const getCategoryTagsForHome = () => get<TagRecord[]>(`${productQuestion}/category_tags_for_home`);
+const getTags = async (path: string) => {
+  const tags = await get<TagRecord[]>(path);
+  return Array.isArray(tags) ? tags : [];
+};
+export const getAllCategoryTags = () => getTags(`${productQuestion}/all_category_tags`);
+export const getCategoryTagsForHome = () => getTags(`${productQuestion}/category_tags_for_home`);
 export const getRecommandProductQuestionTags = () => get(`${productQuestion}/recommand_tags`);
 export const getTagByUuid = (tagUuid: string) => get<TagRecord>(fillPath`/forum/topic_tags/${tagUuid}`);
 

@@ -83,6 +83,7 @@ export interface TagRecord {
   tag_name: string;
   background_url?: string;
   icon_url?: string;
+  background_url?: string;
   color?: string;
   /** Products under the tag. */
   goods_count?: number;
@@ -132,6 +133,8 @@ export interface TopicRecord {
   count_likes?: number;
   count_replies?: number;
   count_subreplies?: number;
+  /** The recommendations given to a product question. */
+  count_recomm?: number;
   views?: number;
   options?: PollOption[];
   rich_options?: ProductPollOption[];

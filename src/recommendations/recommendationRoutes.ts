@@ -5,9 +5,21 @@ import type { RouteRecord } from '#app/routes.ts';
 import { CreateProductPoll } from './compose/CreateProductPoll.tsx';
 import { ReomdAskQuestionPage } from './compose/ReomdAskQuestionPage.tsx';
 import { ReomdCreateReommendPage } from './compose/ReomdCreateReommendPage.tsx';
+import { DailyEssential } from './daily-essential/DailyEssential.tsx';
 import { RecommendHome } from './home/RecommendHome.tsx';
 import { ProdRecommOnboarding } from './onboarding/ProdRecommOnboarding.tsx';
 import { ReomdProductDetailPage } from './product/ReomdProductDetailPage.tsx';
+import { ReomdCategoriesPage } from './tags/ReomdCategoriesPage.tsx';
+import { ReomdCategoryDetailPage } from './tags/ReomdCategoryDetailPage.tsx';
+import { ReomdWeeklyReportPage } from './weekly-report/ReomdWeeklyReportPage.tsx';
+
+const dailyEssentialAt = (path: string) =>
+  pageRoute({
+    path,
+    pageName: OfferPageNames.OfferHomePage,
+    page: () => DailyEssential,
+    props: ({ is_root }) => ({ isRoot: rootFlag(is_root, false) }),
+  });
 
 /** The two homes, which lead the offers' table. */
 export const recommendationHomeRoutes: RouteRecord[] = [
@@ -17,10 +29,12 @@ export const recommendationHomeRoutes: RouteRecord[] = [
     page: () => RecommendHome,
     props: ({ is_root }) => ({ isRoot: rootFlag(is_root, true) }),
   }),
+  dailyEssentialAt('/offers/list'),
 ];
 
 /** The pages under "/daily_essential", which end it. */
 export const dailyEssentialRoutes: RouteRecord[] = [
+  dailyEssentialAt('/daily_essential'),
   pageRoute({
     path: '/daily_essential/ask_question',
     pageName: OfferPageNames.ReomdAskQuestionPage,
@@ -33,6 +47,18 @@ export const dailyEssentialRoutes: RouteRecord[] = [
     }),
   }),
   pageRoute({
+    path: '/daily_essential/tags',
+    pageName: OfferPageNames.ReomdCategoriesPage,
+    page: () => ReomdCategoriesPage,
+  }),
+  pageRoute({
+    path: '/daily_essential/tags/:tagUuid',
+    pageName: OfferPageNames.ReomdCategoryDetailPage,
+    page: () => ReomdCategoryDetailPage,
+    props: ({ tagUuid, tab }) => ({ tagUuid, initTab: tab }),
+    launchOnly: ['logInfo'],
+  }),
+  pageRoute({
     path: '/daily_essential/products/:goodsUuid',
     pageName: OfferPageNames.ReomdProductDetailPage,
     page: () => ReomdProductDetailPage,
@@ -43,6 +69,16 @@ export const dailyEssentialRoutes: RouteRecord[] = [
       channel_type,
     }),
     launchOnly: ['logInfo'],
+  }),
+  pageRoute({
+    path: '/daily_essential/weekly-report',
+    pageName: OfferPageNames.ReomdWeeklyReportPage,
+    page: () => ReomdWeeklyReportPage,
+    props: ({ report_type, date, page_source }, _, launch) => ({
+      reportType: report_type || (launch.report_type as string | undefined),
+      date,
+      pageSource: page_source || (launch.page_source as string | undefined),
+    }),
   }),
   pageRoute({
     path: '/daily_essential/create_recommendation',

@@ -29,8 +29,7 @@ export const splitTags = (text: string): string[] => text.split(/[,;]/).flatMap(
 /** Asks for tags, typed or picked. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');
-  const { data } = useLoad(getAllCategoryTags);
-  const tags = Array.isArray(data) ? data : [];
+  const { data: tags = [] } = useLoad(getAllCategoryTags);
   return (
     <SlideUpSheet movesWithDim duration={700} onClosed={onPressClose}>
       {(close) => (

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getTagByUuid } from '#api/recommendations.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import type { LogInfo } from '#recommendations/cards/feedCard.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
+import { DailyEssentialTagTabs } from './DailyEssentialTagTabs.tsx';
+import { TagAppBar } from './TagAppBar.tsx';
+import { tagColor } from './tagColor.ts';
+
+interface Props {
+  tagUuid: string;
+  initTab?: string;
+  logInfo?: LogInfo;
+}
+
+/** One tag. Its lists need only the uuid, so they work also when the tag's record fails to load. */
+export function ReomdCategoryDetailPage({ tagUuid, initTab, logInfo }: Props) {
+  const { data: tag } = useLoad(() => getTagByUuid(tagUuid));
+  const info = useLatest(logInfo);
+  useEffect(() => {
+    if (tag)
+      AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_CATEGORY_DETAIL, { hash_tag: tag.tag_name, ...info.current });
+  }, [tag, info]);
+
+  return (
+    <View style={[styles.page, { paddingBottom: iosSafeBottomPadding() }]}>
+      {tag ? (
+        <TagAppBar title={tag.tag_name} color="white" bgColor={tagColor(tag)} />
+      ) : (
+        <TagAppBar title="Loading" color="black" />
+      )}
+      <DailyEssentialTagTabs tagUuid={tagUuid} tagName={tag?.tag_name} initTab={initTab} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+});
