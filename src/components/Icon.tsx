@@ -33,6 +33,7 @@ import { __iconData as Image } from 'lucide-react-native/icons/image';
 import { __iconData as Images } from 'lucide-react-native/icons/images';
 import { __iconData as Link } from 'lucide-react-native/icons/link';
 import { __iconData as List } from 'lucide-react-native/icons/list';
+import { __iconData as Info } from 'lucide-react-native/icons/info';
 import { __iconData as ListFilter } from 'lucide-react-native/icons/list-filter';
 import { __iconData as Lock } from 'lucide-react-native/icons/lock';
 import { __iconData as MapPin } from 'lucide-react-native/icons/map-pin';
@@ -114,6 +115,7 @@ const outlined = {
   hash: () => Hash,
   image: () => Image,
   images: () => Images,
+  info: () => Info,
   like: () => ArrowBigUp,
   link: () => Link,
   list: () => List,

@@ -20,6 +20,7 @@ interface PillButtonProps {
   imageStyle?: StyleProp<ImageStyle>;
   strokeColor?: string;
   accessibilityLabel?: string;
+  disabled?: boolean;
   onPress?: () => void;
   ref?: Ref<View>;
 }
@@ -37,6 +38,7 @@ export function PillButton({ color, mode, shadow, image, imagePos = 'left', stro
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
       hitSlop={touchAreaOf(props.style, { height: styles.pill.height })}
+      disabled={props.disabled}
       onPress={props.onPress}
       style={[
         styles.pill,

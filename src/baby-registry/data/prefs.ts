@@ -1,4 +1,4 @@
-import type { AppThunk, StoreState } from '#app/store.ts';
+import { type AppThunk, type StoreState, useAppSelector } from '#app/store.ts';
 import { getBrPrefsFromQuestionIds, getBrUuid } from './brSelectors.ts';
 import type { BRPref, BRPrefForm } from './records.ts';
 import { PrefQuestionId } from './registryConstants.ts';
@@ -6,6 +6,9 @@ import { updateBrPrefs } from './registryThunks.ts';
 
 export const selectPref = (state: StoreState, questionId: string): BRPref | undefined =>
   getBrPrefsFromQuestionIds(state)([questionId])[questionId];
+
+/** The answer to one setting of the current registry; empty without one. */
+export const useAnswer = (questionId: string) => useAppSelector((state) => selectPref(state, questionId)?.answer ?? '');
 
 /** The record itself is the mark, whatever its answer. */
 export const isOnboarded = (state: StoreState): boolean => Boolean(selectPref(state, PrefQuestionId.ID_ONBOARDED));

@@ -3,15 +3,22 @@ import { Provider } from 'react-redux';
 import type { GoodsItemRecord } from '#api/records.ts';
 import { GiftForwardTimelineSheet } from '#baby-registry/components/GiftForwardTimelineSheet.tsx';
 import { ProductGetBottomSheet } from '#baby-registry/components/ProductGetBottomSheet.tsx';
+import { ShareRegistryPanel } from '#baby-registry/components/share/ShareRegistryPanel.tsx';
+import { InfoSheet } from '#baby-registry/components/tasks/InfoSheet.tsx';
+import { TPBRSheet } from '#baby-registry/components/tasks/TPBRSheet.tsx';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
 import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
-import { storeOf } from '../SampleStore.tsx';
+import { picture, storeOf } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Registry';
 
-/** This store loads nothing: the sheet reads only the partner stores from it. */
-const store = storeOf({ productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } } });
+/** This store loads nothing: it holds only what the sheets read. */
+const store = storeOf({
+  br: { brId: '' },
+  entities_v2: { br_prefs: {} },
+  productRecommendation: { userCreatedBabyRegistryStatus: { 2: true } },
+});
 
 const offer = (store: string, price?: number): GoodsItemRecord => ({
   goods_item_uuid: store,
@@ -61,6 +68,27 @@ export function Section() {
             <GiftForwardTimelineSheet {...modal} flowUuid={flowUuid} highlightNodeUuid="flow-1-step-2" />
           </View>
         ))}
+      </Specimen>
+      <Specimen name="ShareRegistryPanel: a row of icons" wide>
+        <ShareRegistryPanel name="Maya's Baby Registry" link="https://registry.nivo.example/maya" style={{ flex: 1 }} />
+      </Specimen>
+      <Specimen name="InfoSheet: numbered lines, one line" wide>
+        {[
+          ['Open your registry in the store’s app.', 'Tap Share, then Copy link.'],
+          ['Tap **Share** in the store’s app.'],
+        ].map((lines) => (
+          <View key={lines.length} style={{ width: '100%' }}>
+            <InfoSheet template={{ title: 'How to find your link', lines, footer: 'Your registry must be public.' }} />
+          </View>
+        ))}
+      </Specimen>
+      <Specimen name="TPBRSheet: every link is refused" wide>
+        <View style={{ flex: 1 }}>
+          <TPBRSheet
+            task={{ task_id: 1, tpbr_type: 'amazon', icon: picture('logo') }}
+            onPressTransfer={(_task, _link, refuse) => refuse()}
+          />
+        </View>
       </Specimen>
       <Specimen name="NetworkErrorView" wide>
         <View style={{ flex: 1, height: 420 }}>

@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import { PageContext } from '#app/contexts.ts';
-import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { useAppDispatch } from '#app/store.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { RegistryLink } from '#baby-registry/data/brConstants.ts';
-import { markShareClicked, selectPref } from '#baby-registry/data/prefs.ts';
+import { markShareClicked, useAnswer } from '#baby-registry/data/prefs.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { ProductLinkBrowser } from '#community/components/goods/ProductLinkBrowser.tsx';
 import { Modal } from '#components/modal/Modal.tsx';
@@ -12,8 +12,6 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
 const PAGE_SOURCE = 'br_guest_view_share';
-
-const useAnswer = (questionId: string) => useAppSelector((state) => selectPref(state, questionId)?.answer ?? '');
 
 /** Shows the owner her registry's web page as guests see it. */
 export function GuestViewPageClass() {
