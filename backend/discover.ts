@@ -1,6 +1,7 @@
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Community, pageOf } from './community.ts';
 import { brands, categories, STORES } from './data/goods.ts';
+import { partnerStorePage } from './data/partnerStores.ts';
 import { picture } from './data/pictures.ts';
 import { serve } from './endpoints.ts';
 
@@ -49,6 +50,7 @@ export const discover = (community: Community) => {
     },
     'GET /forum/should_show_baby_registry_entry': () => 1,
     'POST /forum/set_click_baby_registry_entry_ts': () => ({ rc: 0 }),
+    'GET /babyreg/metadata': () => partnerStorePage(community),
     'POST /babyreg/log_sign_up_registry_click': () => ({ rc: 0 }),
   });
 };

@@ -1,28 +1,9 @@
+import type { QuickAddInfo } from '#baby-registry/data/records.ts';
 import type { Community } from './community.ts';
+import { picture } from './data/pictures.ts';
 import { goodsDetail, goodsEntities, makeProduct, type Product, productsOf } from './data/registry.ts';
-import { registryAnswer, serve } from './endpoints.ts';
-
-function suggestions(title: string, chosen: Product[]) {
-  const categories = [...new Set(chosen.map(({ category }) => category))];
-  const listOf = (name: string) =>
-    chosen
-      .filter(({ category }) => category === name)
-      .map((product) => ({
-        ...goodsDetail(product),
-        labels: [],
-        review: '',
-        reply_id: 0,
-        internal_category_id: name.toLowerCase(),
-      }));
-  return registryAnswer(
-    {
-      title,
-      description: 'Chosen by parents like you',
-      br_category_feed_list: categories.map((name) => ({ category_name: name, goods_detail_list: listOf(name) })),
-    },
-    goodsEntities(chosen),
-  );
-}
+import { inTurn } from './data/tools.ts';
+import { deny, registryAnswer, serve } from './endpoints.ts';
 
 const SPONSORED = ['Featherweight stroller', 'Lagoon bath seat'];
 
@@ -31,11 +12,69 @@ function markSponsored(product: Product): Product {
   return { ...product, goods: { ...product.goods, sponsored: true, showSponsoredTag: true } };
 }
 
+const LABELS = [
+  { text: 'Most added', text_color: '#d9480f', bg_color: '#ffe8cc' },
+  { text: 'Parents love it', text_color: '#5b62d2', bg_color: '#e7e8fa' },
+];
+const REVIEWS = ['We used it every single day, and it still looks new. I would buy it again for a second baby.', ''];
+
+/** The sample registries by `sample_type`: a title, a background, and the categories that each draws on. */
+const SAMPLES: Record<string, { title: string; bg_color: string; scene: string; categories: string[] }> = {
+  first_baby_essentials: {
+    title: 'First baby essentials',
+    bg_color: '#fff4e6',
+    scene: 'nursery',
+    categories: ['Nursery', 'Feeding', 'Bath'],
+  },
+  on_the_go: { title: 'Always on the go', bg_color: '#e7f5ff', scene: 'park', categories: ['Travel', 'Feeding'] },
+};
+
+function suggestions(page: Omit<QuickAddInfo, 'br_category_feed_list'>, chosen: Product[]) {
+  const categories = [...new Set(chosen.map(({ category }) => category))];
+  const listOf = (name: string) =>
+    chosen
+      .filter(({ category }) => category === name)
+      .map((product, at) => ({
+        ...goodsDetail(product),
+        labels: LABELS.slice(at % 3),
+        review: inTurn(REVIEWS, at + 1),
+        reply_id: 0,
+        internal_category_id: name.toLowerCase(),
+      }));
+  const sample_registry = {
+    title: 'More examples',
+    description: 'See what other parents chose',
+    entries: Object.entries(SAMPLES).map(([type, { scene }]) => ({
+      image_v2: picture(scene, type),
+      link: `/baby-registry/sample-registry?sample_type=${type}`,
+    })),
+    action: { link: '/baby-registry/import-registry?page_source=quick_add' },
+  };
+  return registryAnswer(
+    {
+      description: 'Chosen by parents like you',
+      text_color: '#3d3a5c',
+      sample_registry,
+      ...page,
+      br_category_feed_list: categories.map((name) => ({ category_name: name, goods_detail_list: listOf(name) })),
+    },
+    goodsEntities(chosen.map(markSponsored)),
+  );
+}
+
 /** The products that the registry service finds, suggests and makes. */
 export const registryGoods = (community: Community) =>
   serve(community.people, {
-    'GET /baby_registry/quick_add': () => suggestions('Quick start', productsOf(community)),
-    'GET /baby_registry/sample_registry': () => suggestions('First baby essentials', productsOf(community).slice(0, 8)),
+    'GET /baby_registry/quick_add': () =>
+      suggestions(
+        { title: 'Quick start', bg_color: '#f0f1f7', bg_image: picture('bear', 'start') },
+        productsOf(community),
+      ),
+    'GET /baby_registry/sample_registry': ({ sample_type }) => {
+      const { title, bg_color, scene, categories } = SAMPLES[sample_type] ?? deny('There is no such sample registry.');
+      const chosen = productsOf(community).filter(({ category }) => categories.includes(category));
+      return suggestions({ title, bg_color, bg_image: picture(scene, sample_type) }, chosen);
+    },
     'POST /baby_registry/goods': ({ goods_origin }) => {
       const product = makeProduct(community.addGoods(goods_origin));
       return registryAnswer(

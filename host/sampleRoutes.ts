@@ -5,6 +5,7 @@ import { homeSamples } from './samples/home.ts';
 import { offerSamples } from './samples/offers.ts';
 import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
+import { registryIntroSamples } from './samples/registryIntro.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
@@ -17,6 +18,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   'People and groups': peopleSamples,
   Recommendations: recommendationSamples,
   Offers: offerSamples,
+  'Registry: first visit': registryIntroSamples,
   Search: searchSamples,
   Writing: composerSamples,
   'Registry: web pages': registryWebSamples,

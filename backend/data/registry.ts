@@ -13,6 +13,7 @@ import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '#baby-registr
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Goods as CommunityGoods } from './goods.ts';
 import { giftOf, registryOf } from './people.ts';
+import { picture } from './pictures.ts';
 import { now } from './tools.ts';
 
 let latest = 0;
@@ -89,7 +90,11 @@ export const QUESTIONS: Omit<BrOnboardingQuestion, 'br_pref'>[] = [
   question_type: question_id === PrefQuestionId.ID_FEEDING ? 'multi_options' : 'single_option',
   content,
   layout_type,
-  options: options.map((text) => ({ value: text.toLowerCase().replaceAll(' ', '_'), display_text: text })),
+  options: options.map((text) => ({
+    value: text.toLowerCase().replaceAll(' ', '_'),
+    display_text: text,
+    icon: question_id === PrefQuestionId.ID_SPACE ? picture('nursery', text) : '',
+  })),
 }));
 
 /** The records of one registry; shared records, such as products, are kept elsewhere. */
@@ -130,6 +135,7 @@ export function makeRegistry(userId: Id, name: string, type = 'registry'): Regis
     br_guests: {},
     br_prefs: byUuid([
       pref(PrefQuestionId.ID_BR_ALIAS, `${name.toLowerCase()}-${userId}`),
+      pref(PrefQuestionId.ID_BR_TITLE, `${name}’s wishes`),
       pref(PrefQuestionId.ID_OWNER_DISPLAY_NAME, name),
     ]),
     br_shipping_infos: {},

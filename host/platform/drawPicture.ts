@@ -71,8 +71,8 @@ const gif: Draw = (pick, seed) =>
 const logo: Draw = (pick, seed) =>
   `${oval(50, 50, 50, 50, pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed)}</text>`;
 
-const wordmark: Draw = (_pick, seed) =>
-  `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(24, 135 / seed.length)}" text-anchor="middle" fill="#fff">${/\w*/.exec(seed)}</text>`;
+const wordmark = (color: string, seed: string) =>
+  `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(24, 135 / seed.length)}" text-anchor="middle" fill="${color}">${/\w*/.exec(seed)}</text>`;
 
 const outside =
   (sky: string[], land: string[], things: (pick: Pick) => string): Draw =>
@@ -129,7 +129,13 @@ const banner: Draw = () =>
 const DRAWINGS: Record<string, [size: string, draw: Draw]> = {
   face: ['200 200', face],
   logo: ['100 100', logo],
-  wordmark: ['100 30', wordmark],
+  wordmark: ['100 30', (_pick, seed) => wordmark('#fff', seed)],
+  brand: ['100 30', (pick, seed) => wordmark(pick(BRIGHT), seed)],
+  // A glyph has no background, so that a page can tint it.
+  glyph: [
+    '100 100',
+    (pick) => line('M22 44h56v40H22zM16 30h68v14H16zM50 30v54M50 30q-22-26-22-4M50 30q22-26 22-4', pick(BRIGHT), 6),
+  ],
   sticker: ['240 240', sticker],
   gif: ['240 240', gif],
   banner: ['600 150', banner],

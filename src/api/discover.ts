@@ -1,5 +1,6 @@
 import type { UrlParams } from '#utils/url.ts';
 import { get, post } from './client.ts';
+import type { TpbrMetadata } from './partnerStoreRecords.ts';
 import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -40,4 +41,4 @@ export const setClickBabyRegistryEntryTs = (ts: number) =>
   post<Outcome>('/forum/set_click_baby_registry_entry_ts', { ts });
 export const logSignUpBabyRegistryClick = (channelType: number) =>
   post<Outcome>('/babyreg/log_sign_up_registry_click', { channel_type: channelType });
-export const getBabyRegistryPageMetadata = () => get<{ tabs?: { channel_type: number }[] }>('/babyreg/metadata');
+export const getBabyRegistryPageMetadata = () => get<TpbrMetadata>('/babyreg/metadata');

@@ -76,3 +76,9 @@ export const inAppLinkTarget = 'nivo-app';
 
 /** Images from this host in partners' posts are tracking pixels. */
 export const trackingPixelHost = 'pixel.nivo.example';
+
+/** The Android application id of the family's pregnancy app. */
+export const pregnancyAppId = 'example.nivo.cavelin';
+
+/** Credits us with the sign-ups at Amazon that our links bring. */
+export const storeAssociateTag = 'nivoapps-20';

@@ -1,13 +1,23 @@
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { jsonFlag } from '#app/linkParams.ts';
 import { pageRoute } from '#app/pageRoute.ts';
-import type { RouteRecord } from '#app/routes.ts';
+import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 import { inContainer } from './inContainer.tsx';
 import { GuestViewPageClass } from './pages/guest/GuestViewPageClass.tsx';
+import { BRLandingPageClass } from './pages/intro/BRLandingPageClass.tsx';
+import { OnboardingPageClass } from './pages/intro/OnboardingPageClass.tsx';
+import { BrQuickAddPage } from './pages/intro/quick-add/BrQuickAddPage.tsx';
+import { TpbrIntroPageClass } from './pages/partner-store/TpbrIntroPageClass.tsx';
 import { BrImportRegistryPage } from './pages/setup/transfer/BrImportRegistryPage.tsx';
 import { BrCommonWebPage } from './pages/web/BrCommonWebPage.tsx';
 import { BuyGiftPageClass } from './pages/web/BuyGiftPageClass.tsx';
+
+/** Every parameter under its own name, `next_url` among them. */
+const stepProps = (params: RouteParams) => ({ ...params, pageSource: params.page_source });
+
+const landingRoute = (path: string, pageName: string) =>
+  inContainer(pageRoute({ path, pageName, page: () => BRLandingPageClass, props: stepProps }));
 
 const transferRoute = (path: string, pageName: string) =>
   inContainer(
@@ -20,11 +30,43 @@ const transferRoute = (path: string, pageName: string) =>
   );
 
 export const BabyRegistryRoutes: RouteRecord[] = [
+  pageRoute({
+    path: '/baby-registry/sign-up',
+    pageName: BRPageNames.Sign3rdRegistryPage,
+    page: () => TpbrIntroPageClass,
+    props: ({ page_source = '', channel_type }) => ({ pageSource: page_source, channelType: channel_type ?? null }),
+  }),
   inContainer(
     pageRoute({
       path: '/baby-registry/guest-view',
       pageName: BRPageNames.BrGuestViewPage,
       page: () => GuestViewPageClass,
+    }),
+  ),
+  landingRoute('/baby-registry/landing', BRPageNames.BrLandingPage),
+  landingRoute('/baby-registry/landing2', BRPageNames.BrLandingV2Page),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/onboarding',
+      pageName: BRPageNames.BrOnboardingPage,
+      page: () => OnboardingPageClass,
+      props: (params) => ({ ...stepProps(params), show_landing_page: jsonFlag(params.show_landing_page) }),
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/quick-add',
+      pageName: BRPageNames.BrQuickAddPage,
+      page: () => BrQuickAddPage,
+      props: (params) => params,
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/sample-registry',
+      pageName: BRPageNames.BrSampleRegistryPage,
+      page: () => BrQuickAddPage,
+      props: ({ sample_type }) => ({ sampleType: sample_type }),
     }),
   ),
   transferRoute('/baby-registry/import-registry', BRPageNames.BrImportRegistryPage),

@@ -6,18 +6,12 @@ import type { BRItem } from '#baby-registry/data/records.ts';
 import { BR_ITEM_TYPE_GOODS } from '#baby-registry/data/registryConstants.ts';
 import { Modal } from '#components/modal/Modal.tsx';
 import { SHARE_BR_PROMO_DIALOG } from '#components/modal/ModalRegister.tsx';
-import { NivoToast } from '#components/toast/NivoToast.ts';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
-import { errorText } from '#utils/errorText.ts';
+import { toastFailure } from './toastFailure.ts';
 
 interface Origin {
   page: PageContextValue;
   pageSource: string;
   successMessage?: string;
-}
-
-export function toastAddFailure(error: unknown): void {
-  if (!isSignUpRequired(error)) NivoToast.error(errorText(error));
 }
 
 /** Adds a product to the user's registry. When the invitation to share is due, it opens first, whatever the outcome. */
@@ -30,6 +24,6 @@ export const addToRegistry =
     try {
       await dispatch(createBrItem({ ...item, item_type: BR_ITEM_TYPE_GOODS }, pageSource, successMessage));
     } catch (error) {
-      toastAddFailure(error);
+      toastFailure(error);
     }
   };

@@ -240,6 +240,28 @@ export interface SampleRegistry {
   entries?: { image_v2?: string; image?: string; link: string }[];
 }
 
+/** A suggested product, with its ids replaced by the records. */
+export interface QuickAddEntry {
+  goods: Goods;
+  goods_items?: GoodsItem[];
+  labels?: { text: string; text_color?: string; bg_color?: string }[];
+  /** A quote from the comment `reply_id`. */
+  review?: string;
+  reply_id?: number | string;
+  internal_category_id?: string;
+}
+
+/** The content of the quick-add page, or of a sample registry's. */
+export interface QuickAddInfo {
+  title?: string;
+  description?: string;
+  text_color?: string;
+  bg_color?: string;
+  bg_image?: string;
+  br_category_feed_list?: { category_name?: string; goods_detail_list?: QuickAddEntry[] }[];
+  sample_registry?: SampleRegistry & { title?: string; action?: { link?: string } };
+}
+
 export interface UnreadBadges {
   has_new_gift?: boolean;
   has_new_new_feed?: boolean;

@@ -8,6 +8,7 @@ import { NAV_THEME } from './theme.ts';
 interface Props {
   bgColor?: string;
   hideBottomBorder?: boolean;
+  height?: number;
   paddingHorizontal?: number;
   bgImage?: PictureSource;
   children?: ReactNode;
@@ -20,7 +21,7 @@ export function NavigationBarContainer(props: Props): ReactNode {
   const [background, setBackground] = useState<LayoutRectangle>();
   const isIOS = Platform.OS === 'ios';
   const row = {
-    height: NAV_THEME.height + (isIOS && isPresented ? 4 : 0),
+    height: props.height ?? NAV_THEME.height + (isIOS && isPresented ? 4 : 0),
     paddingHorizontal,
     borderBottomColor: hideBottomBorder ? 'transparent' : NAV_THEME.bottomBorderColor,
   };

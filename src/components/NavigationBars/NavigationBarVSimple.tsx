@@ -7,7 +7,7 @@ import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn.tsx';
 import { NavigationBarContainer } from './NavigationBarContainer.tsx';
 import { NAV_THEME, navStyles } from './theme.ts';
 
-interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | 'afterPressClose'> {
+interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'tintColor' | 'onPressClose' | 'afterPressClose'> {
   title?: string;
   bgColor?: string;
   hideBottomBorder?: boolean;
@@ -21,11 +21,16 @@ interface Props extends Pick<NavBackBtnProps, 'backBtnMode' | 'onPressClose' | '
 /** Back button, one-line title and, if there is one, a button on the right. */
 export function NavigationBarVSimple(props: Props): ReactNode {
   const { title, bgColor, hideBottomBorder, rightBtnIconOrText: right, onPressRightBtn } = props;
-  const { backBtnMode, onPressClose, afterPressClose } = props;
+  const { backBtnMode, tintColor = NAV_THEME.fgColor, onPressClose, afterPressClose } = props;
   return (
     <NavigationBarContainer bgColor={bgColor} hideBottomBorder={hideBottomBorder}>
-      <NavBackBtn backBtnMode={backBtnMode} onPressClose={onPressClose} afterPressClose={afterPressClose} />
-      <SemiboldText accessibilityRole="header" style={navStyles.title} numberOfLines={1}>
+      <NavBackBtn
+        backBtnMode={backBtnMode}
+        tintColor={tintColor}
+        onPressClose={onPressClose}
+        afterPressClose={afterPressClose}
+      />
+      <SemiboldText accessibilityRole="header" style={[navStyles.title, { color: tintColor }]} numberOfLines={1}>
         {title}
       </SemiboldText>
       {right ? (
@@ -36,9 +41,9 @@ export function NavigationBarVSimple(props: Props): ReactNode {
           onPress={onPressRightBtn}
         >
           {typeof right === 'string' ? (
-            <SemiboldText style={[styles.rightText, { color: NAV_THEME.fgColor }]}>{right}</SemiboldText>
+            <SemiboldText style={[styles.rightText, { color: tintColor }]}>{right}</SemiboldText>
           ) : (
-            <PictureView source={right} style={navStyles.iconStyle} />
+            <PictureView source={right} style={[navStyles.iconStyle, { tintColor }]} />
           )}
         </Pressable>
       ) : (

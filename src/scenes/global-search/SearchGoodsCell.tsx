@@ -2,7 +2,8 @@ import { useContext } from 'react';
 import { Keyboard } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { reduxStore, useAppDispatch, useAppSelector } from '#app/store.ts';
-import { addToRegistry, toastAddFailure } from '#baby-registry/components/addToRegistry.ts';
+import { addToRegistry } from '#baby-registry/components/addToRegistry.ts';
+import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { TYPE_SEARCH_HIT_ADD_ITEM, TYPE_SEARCH_HIT_VIEW_ITEM } from '#baby-registry/data/brConstants.ts';
 import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
@@ -49,7 +50,7 @@ export function SearchGoodsCell({ goods, idx, searchKeywords }: Props) {
     try {
       await loadRegistry();
     } catch (error) {
-      toastAddFailure(error);
+      toastFailure(error);
       return;
     }
     const existing = getBrItemFromGoodsUuid(reduxStore.getState())(goods.uuid);

@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { getBabyRegistryPageMetadata } from '#api/discover.ts';
+import type { TpbrMetadata, TpbrTab } from '#api/partnerStoreRecords.ts';
+import { Loaded } from '#common/Loaded.tsx';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
+import { Pager, type PagerHandle } from '#components/Pager.tsx';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useTimers } from '#utils/hooks/useTimers.ts';
+import { SignUpFooter } from './SignUpFooter.tsx';
+import { CloseIcon, pinnedHeight, StoreHeader } from './StoreHeader.tsx';
+import { StoreTab, type StoreTabHandle } from './StoreTab.tsx';
+import { useFooterShift } from './useFooterShift.ts';
+
+const MAX_TABS = 3;
+const FIRST_IMPRESSION_DELAY = 500;
+
+type Metadata = TpbrMetadata & { tabs: TpbrTab[] };
+
+interface Props {
+  pageSource: string;
+  /** The store whose tab opens first. */
+  channelType?: string | null;
+}
+
+async function loadMetadata(): Promise<Metadata | undefined> {
+  const metadata = await getBabyRegistryPageMetadata();
+  if (!metadata.tabs?.length) return undefined;
+  return { ...metadata, tabs: metadata.tabs.slice(0, MAX_TABS) };
+}
+
+function firstTabIndex({ tabs, default_selected_channel_type }: Metadata, channelType?: string | null): number {
+  const wanted = Number.parseInt(channelType ?? '', 10) || default_selected_channel_type;
+  const index = tabs.findIndex(({ channel_type }) => channel_type === wanted);
+  return Math.max(index, 0);
+}
+
+/** Invites the user to open registries at partner stores, one tab for each. */
+export function TpbrIntroPageClass(props: Props) {
+  const load = useLoad(loadMetadata);
+  return (
+    <View style={styles.page}>
+      <Loaded load={load}>
+        {(metadata) =>
+          metadata ? <Stores {...props} metadata={metadata} /> : <NetworkErrorView onRefresh={load.retry} />
+        }
+      </Loaded>
+      {!load.data && <CloseIcon />}
+    </View>
+  );
+}
+
+function Stores({ metadata, pageSource, channelType }: Props & { metadata: Metadata }) {
+  const { tabs } = metadata;
+  const [tabIndex, setCurrent] = useState(() => firstTabIndex(metadata, channelType));
+  const [activatedIndex, setActivated] = useState(() => new Set([tabIndex]));
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [panes] = useState(() => tabs.map((tab) => ({ tab, scrollY: new Animated.Value(0) })));
+  const pager = useRef<PagerHandle>(null);
+  const currentTab = useRef<StoreTabHandle>(null);
+  const loggedDefaultTab = useRef(false);
+  const footer = useFooterShift();
+  const timers = useTimers();
+
+  const setTabIndex = (index: number) => {
+    LoggingEvent.PAGE_IMPRESSION_BABY_REGISTRY_PROMO_POPUP({
+      page_source: pageSource,
+      target_type: tabs[index]?.channel_title,
+      action: loggedDefaultTab.current ? 'active' : 'default',
+    });
+    loggedDefaultTab.current = true;
+    // A user who is quicker than the first impression stays on her tab.
+    timers.clear();
+    setCurrent(index);
+    setActivated((seen) => new Set(seen).add(index));
+  };
+  const selectTab = (index: number) => {
+    setTabIndex(index);
+    pager.current?.goTo(index, false);
+  };
+  useOnMount(() => timers.after(FIRST_IMPRESSION_DELAY, () => selectTab(tabIndex)));
+
+  const { tab: shownTab, scrollY: shownScrollY } = panes[tabIndex] as (typeof panes)[number];
+  return (
+    <>
+      <Pager ref={pager} initialIndex={tabIndex} onSelect={setTabIndex}>
+        {panes.map(({ tab, scrollY }, index) => (
+          <View key={tab.channel_type} aria-hidden={index !== tabIndex} style={styles.page}>
+            {activatedIndex.has(index) && (
+              <StoreTab
+                ref={index === tabIndex ? currentTab : undefined}
+                tab={tab}
+                pageSource={pageSource}
+                isCurrent={index === tabIndex}
+                headerHeight={headerHeight}
+                scrollY={scrollY}
+                onScroll={footer.updateFooterOnScroll}
+                onExpand={footer.hide}
+              />
+            )}
+          </View>
+        ))}
+      </Pager>
+      <StoreHeader
+        metadata={metadata}
+        tabIndex={tabIndex}
+        scrollY={shownScrollY}
+        height={headerHeight}
+        onMeasure={setHeaderHeight}
+        onSelectTab={selectTab}
+      />
+      <SignUpFooter
+        tabs={tabs}
+        pageSource={pageSource}
+        shift={footer.shift}
+        jumpLabel={shownTab.goto_btn_name}
+        onJump={() => currentTab.current?.scrollPastProducts(pinnedHeight())}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: 'white' },
+});
