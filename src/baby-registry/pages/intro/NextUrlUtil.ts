@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { linkParams } from '#app/linkParams.ts';
+import { linkParams, withLinkProps } from '#app/linkParams.ts';
 import { allRouters, type RouterProps } from '#app/routes.ts';
 import { handledHostnames } from '#app/settings.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -31,7 +31,11 @@ export const NextUrlUtil = {
   /** The route's page, without the router around it: page name, page id and analytics context stay the caller's. */
   renderNextUrl(url?: string, routerProps: { pageSource?: string } = {}): ReactNode {
     const match = matchRoute(url);
-    return match?.route.render(match.url, match.params, routerProps as RouterProps);
+    if (!match) return undefined;
+    const { route, params } = match;
+    const page = route.render(match.url, params, routerProps as RouterProps);
+    // Many routes name no props and rely on the camel-cased parameters, as the topic page does for its id.
+    return page && !route.disableAutoInjectProps ? withLinkProps(page, params, routerProps, route.launchOnly) : page;
   },
   canOpenNext,
   openNext(url?: string): void {

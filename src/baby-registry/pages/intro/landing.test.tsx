@@ -1,7 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 import { describe, expect, test } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
-import { bodiesTo, openPage, recordNavigation, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, eventsMatching, openPage, recordNavigation, startPhone } from '../../../../host/testing.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
 const GIVEAWAY = 'GET /baby_registry/gifting/gift_away_info';
@@ -22,11 +22,9 @@ describe('the landing page', () => {
     expect(bodiesTo(phone, PREFS).map(({ br_prefs }) => br_prefs)).toEqual([
       [{ br_uuid: expect.stringContaining('101'), question_id: 'onboarded', type: 'single_input', answer: 'yes' }],
     ]);
-    expect(phone.eventsNamed('page_impression_nivo_registry_intro')).toMatchObject([
-      { page_source: 'home', page_type: 1, target_type: 'design_a' },
-    ]);
-    expect(phone.eventsNamed('button_click_nivo_registry_intro_get_start')).toMatchObject([
-      { page_source: 'home', type: 'floating-btn', page_type: 1 },
+    expect(eventsMatching(phone, /registry_intro/)).toEqual([
+      ['page_impression_nivo_registry_intro', { page_source: 'home', page_type: 1, target_type: 'design_a' }],
+      ['button_click_nivo_registry_intro_get_start', { page_source: 'home', type: 'floating-btn', page_type: 1 }],
     ]);
   });
 
@@ -101,6 +99,17 @@ describe('next_url', () => {
     expect(calls).toEqual([]);
     await phone.press('Skip');
     expect(calls).toEqual([['popOrDismiss']]);
+  });
+
+  test('gives a page of another feature its parameters, but none that only an opener may set', async () => {
+    const phone = await startPhone();
+    const { id } = phone.backend.community.topicNamed('First wave at the camera');
+    const url = `/community/topic/${id}?topic=x&children=x`;
+    await phone.open(chain('/baby-registry/quick-add', url));
+    await phone.press('Skip');
+    await phone.top().findAllByText('First wave at the camera!');
+    const { NextUrlUtil } = await import('./NextUrlUtil.ts');
+    expect(NextUrlUtil.renderNextUrl(url)).toHaveProperty('props', { topicId: String(id) });
   });
 
   test('closes once for a foreign address, and presents it a moment later', async () => {

@@ -2,6 +2,7 @@ import { Animated, Image, Platform, Pressable, StyleSheet, useWindowDimensions, 
 import type { TpbrMetadata } from '#api/partnerStoreRecords.ts';
 import { appStyles } from '#components/base/appStyles.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { CollapsingHeader, type HeaderCollapse, useScrollFade } from '#components/collapsing/CollapsingHeader.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
@@ -17,30 +18,21 @@ export const pinnedHeight = () => navBarHeight() + TAB_BAR_HEIGHT;
 interface Props {
   metadata: TpbrMetadata;
   tabIndex: number;
-  scrollY: Animated.Value;
-  /** As last reported by `onMeasure`. */
-  height: number;
-  onMeasure(height: number): void;
+  collapse: HeaderCollapse;
   onSelectTab(index: number): void;
 }
 
 /** The banner and the tab bar. Scrolling moves them up until the tabs are pinned under a title bar that fades in. */
-export function StoreHeader({ metadata, tabIndex, scrollY, height, onMeasure, onSelectTab }: Props) {
+export function StoreHeader({ metadata, tabIndex, collapse, onSelectTab }: Props) {
   const { title, banner = {}, tabs = [] } = metadata;
   const { width } = useWindowDimensions();
   // The service states the banner's ratio this way round. Without a banner the title bar still needs its room.
   const bannerHeight = Math.max(banner.height ? (width * (banner.width ?? 0)) / banner.height : 0, navBarHeight());
-  const distance = Math.max(height - pinnedHeight(), 0);
-  const follow = (from: number, outputRange: number[]) =>
-    distance > 0 ? scrollY.interpolate({ inputRange: [from, distance], outputRange, extrapolate: 'clamp' }) : 0;
-  const barOpacity = follow(distance - navBarHeight(), [0, 1]);
+  const { scrollY, distance } = collapse;
+  const barOpacity = useScrollFade(scrollY, distance - navBarHeight(), distance);
   return (
     <>
-      <Animated.View
-        pointerEvents="box-none"
-        style={[styles.top, { transform: [{ translateY: follow(0, [0, -distance]) }] }]}
-        onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout.height)}
-      >
+      <CollapsingHeader collapse={collapse}>
         <View pointerEvents="none">
           <Image source={{ uri: banner.url }} style={[styles.banner, { width, height: bannerHeight }]} />
           <Text style={styles.hint}>Swipe to see the different stores below:</Text>
@@ -65,10 +57,10 @@ export function StoreHeader({ metadata, tabIndex, scrollY, height, onMeasure, on
             </Pressable>
           ))}
         </View>
-      </Animated.View>
+      </CollapsingHeader>
       {distance > 0 && (
         <>
-          <Animated.View pointerEvents="none" style={[styles.top, barStyles().bar, { opacity: barOpacity }]}>
+          <Animated.View pointerEvents="none" style={[barStyles().bar, { opacity: barOpacity }]}>
             <BoldText accessibilityRole="header" numberOfLines={1} style={barStyles().title}>
               {title}
             </BoldText>
@@ -99,6 +91,9 @@ export function CloseIcon({ accent = 1 }: { accent?: number | Animated.AnimatedI
 
 const barStyles = appStyles(() => ({
   bar: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
     height: navBarHeight(),
     justifyContent: 'center',
     paddingTop: iosStatusBarHeight(),
@@ -109,7 +104,6 @@ const barStyles = appStyles(() => ({
 }));
 
 const styles = StyleSheet.create({
-  top: { position: 'absolute', top: 0, left: 0, right: 0 },
   banner: { backgroundColor: J6Colors.nivoPurple40 },
   hint: { fontSize: 15, lineHeight: 47, textAlign: 'center', color: J6Colors.lightText, backgroundColor: 'white' },
   tabBar: {

@@ -1,6 +1,6 @@
 import { act, fireEvent, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, openPage, type Phone, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, eventsMatching, openPage, type Phone, startPhone } from '../../../../host/testing.tsx';
 
 const PAGE = '/baby-registry/sign-up?page_source=home';
 const CLICK_LOG = 'POST /babyreg/log_sign_up_registry_click';
@@ -46,10 +46,10 @@ test('each sign-up button opens its store with our parameters, even if the click
     target,
     `https://www.amazon.example/baby-registry?brand=amazon&${ours}&tag=nivoapps-20`,
   ]);
-  expect(phone.host.events.filter(({ name }) => name.startsWith('button_click'))).toMatchObject([
-    { name: 'button_click_baby_registry_get_free_welcome_bag', params: { page_source: 'home', target_type: 'Target' } },
-    { name: 'button_click_baby_registry_step_one_create', params: { page_source: 'home', target_type: 'Target' } },
-    { name: 'button_click_floating_signup_baby_registry', params: { page_source: 'home', target_type: 'Amazon' } },
+  expect(eventsMatching(phone, /^button_click/)).toEqual([
+    ['button_click_baby_registry_get_free_welcome_bag', { page_source: 'home', target_type: 'Target' }],
+    ['button_click_baby_registry_step_one_create', { page_source: 'home', target_type: 'Target' }],
+    ['button_click_floating_signup_baby_registry', { page_source: 'home', target_type: 'Amazon' }],
   ]);
   expect(bodiesTo(phone, CLICK_LOG)[0]).toMatchObject({ channel_type: 2 });
   expect(phone.host.published.at(-1)).toEqual({ name: 'baby_registry_to_create', data: { channelType: 1 } });

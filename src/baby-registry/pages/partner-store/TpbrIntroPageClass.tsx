@@ -4,7 +4,8 @@ import { getBabyRegistryPageMetadata } from '#api/discover.ts';
 import type { TpbrMetadata, TpbrTab } from '#api/partnerStoreRecords.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
-import { Pager, type PagerHandle } from '#components/Pager.tsx';
+import { useCollapsingHeader } from '#components/collapsing/CollapsingHeader.tsx';
+import { LazyPager, useLazyTabs } from '#components/tabs/LazyPager.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -54,17 +55,15 @@ export function TpbrIntroPageClass(props: Props) {
 
 function Stores({ metadata, pageSource, channelType }: Props & { metadata: Metadata }) {
   const { tabs } = metadata;
-  const [tabIndex, setCurrent] = useState(() => firstTabIndex(metadata, channelType));
-  const [activatedIndex, setActivated] = useState(() => new Set([tabIndex]));
-  const [headerHeight, setHeaderHeight] = useState(0);
+  const header = useCollapsingHeader(pinnedHeight());
+  // Each tab keeps its own scroll offset, and the header follows the current one's.
   const [panes] = useState(() => tabs.map((tab) => ({ tab, scrollY: new Animated.Value(0) })));
-  const pager = useRef<PagerHandle>(null);
   const currentTab = useRef<StoreTabHandle>(null);
   const loggedDefaultTab = useRef(false);
   const footer = useFooterShift();
   const timers = useTimers();
 
-  const setTabIndex = (index: number) => {
+  const logImpression = (index: number) => {
     LoggingEvent.PAGE_IMPRESSION_BABY_REGISTRY_PROMO_POPUP({
       page_source: pageSource,
       target_type: tabs[index]?.channel_title,
@@ -73,49 +72,36 @@ function Stores({ metadata, pageSource, channelType }: Props & { metadata: Metad
     loggedDefaultTab.current = true;
     // A user who is quicker than the first impression stays on her tab.
     timers.clear();
-    setCurrent(index);
-    setActivated((seen) => new Set(seen).add(index));
   };
-  const selectTab = (index: number) => {
-    setTabIndex(index);
-    pager.current?.goTo(index, false);
-  };
+  const selection = useLazyTabs(
+    tabs.map(({ channel_type }) => String(channel_type)),
+    { initialIndex: firstTabIndex(metadata, channelType), onSelect: logImpression },
+  );
+  const { tabIndex, selectTab } = selection;
   useOnMount(() => timers.after(FIRST_IMPRESSION_DELAY, () => selectTab(tabIndex)));
 
-  const { tab: shownTab, scrollY: shownScrollY } = panes[tabIndex] as (typeof panes)[number];
+  const paneAt = (index: number) => panes[index] as (typeof panes)[number];
+  const renderTab = (index: number) => (
+    <StoreTab
+      {...paneAt(index)}
+      ref={index === tabIndex ? currentTab : undefined}
+      pageSource={pageSource}
+      isCurrent={index === tabIndex}
+      headerHeight={header.height}
+      onScroll={footer.updateFooterOnScroll}
+      onExpand={footer.hide}
+    />
+  );
+  const { tab, scrollY } = paneAt(tabIndex);
   return (
     <>
-      <Pager ref={pager} initialIndex={tabIndex} onSelect={setTabIndex}>
-        {panes.map(({ tab, scrollY }, index) => (
-          <View key={tab.channel_type} aria-hidden={index !== tabIndex} style={styles.page}>
-            {activatedIndex.has(index) && (
-              <StoreTab
-                ref={index === tabIndex ? currentTab : undefined}
-                tab={tab}
-                pageSource={pageSource}
-                isCurrent={index === tabIndex}
-                headerHeight={headerHeight}
-                scrollY={scrollY}
-                onScroll={footer.updateFooterOnScroll}
-                onExpand={footer.hide}
-              />
-            )}
-          </View>
-        ))}
-      </Pager>
-      <StoreHeader
-        metadata={metadata}
-        tabIndex={tabIndex}
-        scrollY={shownScrollY}
-        height={headerHeight}
-        onMeasure={setHeaderHeight}
-        onSelectTab={selectTab}
-      />
+      <LazyPager tabs={selection} renderPage={renderTab} />
+      <StoreHeader metadata={metadata} tabIndex={tabIndex} collapse={{ ...header, scrollY }} onSelectTab={selectTab} />
       <SignUpFooter
         tabs={tabs}
         pageSource={pageSource}
         shift={footer.shift}
-        jumpLabel={shownTab.goto_btn_name}
+        jumpLabel={tab.goto_btn_name}
         onJump={() => currentTab.current?.scrollPastProducts(pinnedHeight())}
       />
     </>

@@ -1,6 +1,13 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { bodiesTo, openPage, type Phone, recordNavigation, startPhone } from '../../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  eventsMatching,
+  openPage,
+  type Phone,
+  recordNavigation,
+  startPhone,
+} from '../../../../../host/testing.tsx';
 
 const ITEMS = 'POST /baby_registry/items/';
 const SAMPLE = '/baby-registry/sample-registry?sample_type=on_the_go&page_source=home';
@@ -34,9 +41,11 @@ test('adds the chosen products in the order of choosing, once, and closes', asyn
     [second, first].map((box) => ({ goods_uuid: uuidOf(box), item_type: 0, source: 'quick_add' })),
   ]);
   expect(phone.host.published).toContainEqual({ name: 'SHOW_BR_PROMO_DIALOG', data: { reason: 'quick_add' } });
-  expect(phone.eventsNamed('button_click_nivo_registry_quick_add')).toMatchObject([
-    { page_source: 'home', type: 'not all', number_value: count },
-    { page_source: 'home', type: 'save', is_recommended: false, number_value: 2 },
+  const source = { br_uuid: sentItems(phone)[0]?.[0]?.br_uuid, page_source: 'home' };
+  expect(eventsMatching(phone, /registry_quick_add/)).toEqual([
+    ['page_impression_nivo_registry_quick_add', source],
+    ['button_click_nivo_registry_quick_add', { ...source, type: 'not all', number_value: count }],
+    ['button_click_nivo_registry_quick_add', { ...source, type: 'save', is_recommended: false, number_value: 2 }],
   ]);
   expect(phone.eventsNamed('nivo_registry_quickadd_product_recomm')).toHaveLength(phone.backend.community.goods.length);
 });
