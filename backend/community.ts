@@ -38,6 +38,8 @@ type Mark =
   | 'read notification'
   | 'mute notification'
   | 'own store registry'
+  | 'close ad promo'
+  | 'answer car seat question'
   | 'see registry news';
 
 class Marks {

@@ -15,6 +15,7 @@ import { productInterests } from './productInterests.ts';
 import { recommendationFeeds } from './recommendationFeeds.ts';
 import { registry } from './registry.ts';
 import { registryGoods } from './registryGoods.ts';
+import { registryPromos } from './registryPromos.ts';
 import { search } from './search.ts';
 import { articles } from './sites/articles.ts';
 import { partners } from './sites/partners.ts';
@@ -52,6 +53,7 @@ const families: Family[] = [
   offers,
   registry,
   registryGoods,
+  registryPromos,
   gifting,
   guestPurchases,
   transfer,

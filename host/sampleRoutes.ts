@@ -6,6 +6,7 @@ import { offerSamples } from './samples/offers.ts';
 import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryIntroSamples } from './samples/registryIntro.ts';
+import { registryHomeSamples } from './samples/registryHome.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
@@ -16,6 +17,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   'Community home': homeSamples,
   Topics: topicSamples,
   'People and groups': peopleSamples,
+  'Registry home': registryHomeSamples,
   Recommendations: recommendationSamples,
   Offers: offerSamples,
   'Registry: first visit': registryIntroSamples,

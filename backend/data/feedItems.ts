@@ -108,6 +108,21 @@ export function feedItems(community: Community, me: UserRecord) {
     };
   }
 
+  const giftExchangeEntry = (): RecommendFeedItem => ({
+    type: 'GIFT_EXCHANGE_ENTRY_CARD',
+    id: community.topicNamed('Gift exchange').id,
+    styles: {
+      background_color: '#ff9dbd',
+      background_img: picture('sticker', 'gift'),
+      background_img_width: 240,
+      background_img_height: 240,
+    },
+    gift_exchanges: [101, 102, 103].map((id) => ({
+      giver: community.seePerson(id + 1, me),
+      receiver: community.seePerson(id, me),
+    })),
+  });
+
   function ideas(batch: number): RecommendFeedItem[] {
     const [brand, category] = [inTurn(brands, batch), inTurn(categories, batch)];
     const images = (uuids: string[]) =>
@@ -138,7 +153,9 @@ export function feedItems(community: Community, me: UserRecord) {
       },
       sampleRegistry,
     ];
-    return items.map((item, at) => ({ ...item, id: batch * 100 + at + 1 }));
+    return items
+      .map<RecommendFeedItem>((item, at) => ({ ...item, id: batch * 100 + at + 1 }))
+      .toSpliced(1, 0, giftExchangeEntry());
   }
 
   /** The kinds take turns, so that the first page holds one of each. */

@@ -163,7 +163,7 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
     background_url: scene,
     goods_count: goods.length,
     summary_goods_uuids: goods.slice(0, 4),
-  } satisfies GoodsCategoryRecord & TagRecord & { thumbnail_url: string };
+  } satisfies GoodsCategoryRecord & TagRecord;
 });
 
 export const brands = [...new Set(ROWS.map(([, brand]) => brand))].map((name) => {

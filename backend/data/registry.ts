@@ -170,6 +170,7 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
     must_have: 0,
     item_type: BR_ITEM_TYPE_GOODS,
     ...itemColumns(fields),
+    goods_title: fields.goods_title || product?.goods.title,
     category_uuid: fields.category_uuid || category_uuid,
   });
 }

@@ -2,13 +2,29 @@ import type { UrlParams } from '#utils/url.ts';
 import { get, post } from './client.ts';
 import type { TpbrMetadata } from './partnerStoreRecords.ts';
 import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
+import type {
+  BrandRecord,
+  GoodsCategoryRecord,
+  GoodsRecord,
+  OffsetPage,
+  Outcome,
+  StoreRecord,
+  WireFlag,
+} from './records.ts';
 import { fillPath } from './urls.ts';
 
 /** Most of these responses hold their content one level deeper. */
 const getResult = async <Result>(path: string, params?: UrlParams) =>
   (await get<{ result?: Result } | undefined>(path, params))?.result;
 
-export const getDiscoverHome = () => getResult('/forum/discover/home');
+interface DiscoverHome {
+  stores?: StoreRecord[];
+  brands?: BrandRecord[];
+  recent_browse_goods?: { guid: string }[];
+  categories?: GoodsCategoryRecord[];
+}
+
+export const getDiscoverHome = () => getResult<DiscoverHome>('/forum/discover/home');
 export const getBrand = (brandUuid: string) => getResult<BrandRecord>(fillPath`/forum/brand/${brandUuid}`);
 export const getStoreGoods = (channelType: number, offset: number, num = 20) =>
   getResult<GoodsRecord[]>(fillPath`/forum/store/${channelType}/goods`, { offset, num });

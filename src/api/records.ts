@@ -357,6 +357,12 @@ export interface IgInfoRecord {
   timeline?: IgPostRecord[];
 }
 
+export interface StoreRecord {
+  name?: string;
+  /** The store's logo. */
+  main_image?: string;
+}
+
 export interface BrandRecord {
   uuid: string;
   name?: string;
@@ -369,6 +375,7 @@ export interface GoodsCategoryRecord {
   uuid: string;
   name?: string;
   color?: string;
+  thumbnail_url?: string;
   goods_count?: number;
   summary_goods_uuids?: string[];
 }
@@ -417,7 +424,7 @@ export interface RecommendFeedItem {
   category?: GoodsCategoryRecord;
   summary_goods_images?: string[];
   gifting_receiver?: UserRecord;
-  gift_exchanges?: { giver: UserRecord; receiver: UserRecord }[];
+  gift_exchanges?: { giver?: UserRecord; receiver?: UserRecord }[];
 }
 
 export interface NotificationRecord {

@@ -32,6 +32,8 @@ export const storeSites = {
   buybuybaby: 'https://www.bbbaby.example',
 };
 
+export const carSeatEntryImage = `${imageHost}/registry/car_seat_entry.png`;
+
 /** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 

@@ -4,11 +4,13 @@ import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 import { inContainer } from './inContainer.tsx';
+import { DiscoverPage } from './pages/discover/DiscoverPage.tsx';
 import { GuestViewPageClass } from './pages/guest/GuestViewPageClass.tsx';
 import { BRLandingPageClass } from './pages/intro/BRLandingPageClass.tsx';
 import { OnboardingPageClass } from './pages/intro/OnboardingPageClass.tsx';
 import { BrQuickAddPage } from './pages/intro/quick-add/BrQuickAddPage.tsx';
 import { TpbrIntroPageClass } from './pages/partner-store/TpbrIntroPageClass.tsx';
+import { BRHomePageClass } from './pages/home/BRHomePageClass.tsx';
 import { BrImportRegistryPage } from './pages/setup/transfer/BrImportRegistryPage.tsx';
 import { BrCommonWebPage } from './pages/web/BrCommonWebPage.tsx';
 import { BuyGiftPageClass } from './pages/web/BuyGiftPageClass.tsx';
@@ -18,6 +20,18 @@ const stepProps = (params: RouteParams) => ({ ...params, pageSource: params.page
 
 const landingRoute = (path: string, pageName: string) =>
   inContainer(pageRoute({ path, pageName, page: () => BRLandingPageClass, props: stepProps }));
+/** Without a tab of its own, a home route takes the link's. */
+const homeRoute = (path: string, tab?: string) =>
+  inContainer(
+    pageRoute({
+      path,
+      pageName: BRPageNames.BrHomePage,
+      page: () => BRHomePageClass,
+      props: (params) => ({ tab: tab ?? params.tab, pageSource: params.page_source ?? '' }),
+      launchOnly: ['newBrItems'],
+    }),
+    { hideCloseButton: true },
+  );
 
 const transferRoute = (path: string, pageName: string) =>
   inContainer(
@@ -36,6 +50,12 @@ export const BabyRegistryRoutes: RouteRecord[] = [
     page: () => TpbrIntroPageClass,
     props: ({ page_source = '', channel_type }) => ({ pageSource: page_source, channelType: channel_type ?? null }),
   }),
+  homeRoute('/baby-registry'),
+  homeRoute('/baby-registry/home'),
+  homeRoute('/baby-registry/my-registry', 'my-registry'),
+  homeRoute('/baby-registry/registry-ideas', 'registry-ideas'),
+  homeRoute('/baby-registry/shop', 'shop'),
+  homeRoute('/baby-registry/new', 'new'),
   inContainer(
     pageRoute({
       path: '/baby-registry/guest-view',
@@ -71,6 +91,9 @@ export const BabyRegistryRoutes: RouteRecord[] = [
   ),
   transferRoute('/baby-registry/import-registry', BRPageNames.BrImportRegistryPage),
   transferRoute('/baby-registry/transfer-items', BRPageNames.BrTransferItemsPage),
+  inContainer(
+    pageRoute({ path: '/baby-registry/discover', pageName: BRPageNames.BrDiscoverPage, page: () => DiscoverPage }),
+  ),
   // The container would create a registry for the giver.
   pageRoute({
     path: '/baby-registry/buy-gift',

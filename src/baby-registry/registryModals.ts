@@ -1,6 +1,8 @@
 import { Platform } from 'react-native';
 import {
   bareContainer,
+  CAR_SEAT_ENTRY_DIALOG,
+  GIFT_AWAY_DIALOG,
   GIFT_FORWARD_RECEIVE_DIALOG,
   GIFT_FORWARD_TIMELINE_SHEET,
   INFO_SHEET,
@@ -11,6 +13,8 @@ import {
   SHARE_REGISTRY_BOTTOM_SHEET,
   TP_BR_SHEET,
 } from '#components/modal/ModalRegister.tsx';
+import { CarSeatEntryDialog } from './components/CarSeatEntryDialog.tsx';
+import { GiftAwayDialog } from './components/GiftAwayDialog.tsx';
 import { GiftForwardReceiveDialog } from './components/GiftForwardReceiveDialog.tsx';
 import { GiftForwardTimelineSheet } from './components/GiftForwardTimelineSheet.tsx';
 import { ProductGetBottomSheet } from './components/ProductGetBottomSheet.tsx';
@@ -22,11 +26,23 @@ import { TPBRSheet } from './components/tasks/TPBRSheet.tsx';
 const DARK_MASK = 'rgba(0,0,0,0.6)';
 
 export const registryModals: ModalTable = {
+  [CAR_SEAT_ENTRY_DIALOG]: {
+    modalName: CAR_SEAT_ENTRY_DIALOG,
+    type: 'dialog',
+    containerStyle: bareContainer,
+    render: renderModal(() => CarSeatEntryDialog),
+  },
   [SHARE_BR_PROMO_DIALOG]: {
     modalName: SHARE_BR_PROMO_DIALOG,
     type: 'dialog',
     containerStyle: bareContainer,
     render: renderModal(() => ShareBrPromoDialog),
+  },
+  [GIFT_AWAY_DIALOG]: {
+    modalName: GIFT_AWAY_DIALOG,
+    type: 'dialog',
+    containerStyle: bareContainer,
+    render: renderModal(() => GiftAwayDialog),
   },
   [GIFT_FORWARD_RECEIVE_DIALOG]: {
     modalName: GIFT_FORWARD_RECEIVE_DIALOG,

@@ -15,6 +15,8 @@ import { __iconData as ChevronDown } from 'lucide-react-native/icons/chevron-dow
 import { __iconData as ChevronLeft } from 'lucide-react-native/icons/chevron-left';
 import { __iconData as ChevronRight } from 'lucide-react-native/icons/chevron-right';
 import { __iconData as ChevronUp } from 'lucide-react-native/icons/chevron-up';
+import { __iconData as ChevronsDownUp } from 'lucide-react-native/icons/chevrons-down-up';
+import { __iconData as ChevronsUpDown } from 'lucide-react-native/icons/chevrons-up-down';
 import { __iconData as CircleCheck } from 'lucide-react-native/icons/circle-check';
 import { __iconData as CircleDollarSign } from 'lucide-react-native/icons/circle-dollar-sign';
 import { __iconData as CircleAlert } from 'lucide-react-native/icons/circle-exclamation-point';
@@ -29,6 +31,7 @@ import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as Flame } from 'lucide-react-native/icons/flame';
 import { __iconData as Gift } from 'lucide-react-native/icons/gift';
 import { __iconData as Hash } from 'lucide-react-native/icons/hash';
+import { __iconData as Heart } from 'lucide-react-native/icons/heart';
 import { __iconData as Image } from 'lucide-react-native/icons/image';
 import { __iconData as Images } from 'lucide-react-native/icons/images';
 import { __iconData as Link } from 'lucide-react-native/icons/link';
@@ -60,6 +63,7 @@ import { __iconData as TicketPercent } from 'lucide-react-native/icons/ticket-pe
 import { __iconData as Trash2 } from 'lucide-react-native/icons/trash';
 import { __iconData as Tv } from 'lucide-react-native/icons/tv';
 import { __iconData as Upload } from 'lucide-react-native/icons/upload';
+import { __iconData as UserRoundSearch } from 'lucide-react-native/icons/user-round-search';
 import { __iconData as UsersRound } from 'lucide-react-native/icons/users-round';
 import { __iconData as VenetianMask } from 'lucide-react-native/icons/venetian-mask';
 import { __iconData as Video } from 'lucide-react-native/icons/video';
@@ -110,7 +114,9 @@ const outlined = {
   delete: () => Trash2,
   eye: () => Eye,
   filter: () => ListFilter,
+  fold: () => ChevronsDownUp,
   gift: () => Gift,
+  guest: () => UserRoundSearch,
   hot: () => Flame,
   hash: () => Hash,
   image: () => Image,
@@ -144,12 +150,14 @@ const outlined = {
   tag: () => Tag,
   thumbsdown: () => ThumbsDown,
   tv: () => Tv,
+  unfold: () => ChevronsUpDown,
   unmute: () => Volume2,
   upload: () => Upload,
 } satisfies Record<string, () => LucideIconData>;
 
 const filled = {
   bookmarked: () => Bookmark,
+  'heart-filled': () => Heart,
   liked: () => ArrowBigUp,
   'pencil-filled': () => Pencil,
   play: () => Play,

@@ -64,6 +64,8 @@ export const J6PubSubEvents = {
   NOTIFICATION_ITEMS_READ: 'notification_items_read',
   NOTIFICATION_LIST_REFRESH: 'notification_list_refresh',
   DOUBLE_TAP_RECOMMEND_TAB: 'event_double_tap_recommend_tab',
+  DOUBLE_TAP_REGISTRY_TAB: 'event_double_tap_registry_tab',
+  SHOW_MY_REGISTRY: 'event_show_my_registry',
   EVENT_RETAP_HOME_TAB: 'event_retap_home_tab',
   EVENT_SWITCH_HOME_TAB: 'event_switch_home_tab',
 } as const;

@@ -184,7 +184,7 @@ export const BR_APIClient = {
   fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
   fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
   /** Creates a product from its details and whatever was read from the store's page. */
-  brCreateGoods: (_brUuid: string, goods_origin: { title: string; link: string } & Record<string, unknown>) =>
+  brCreateGoods: (_brUuid: string, goods_origin: Record<string, unknown>) =>
     post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
   brTransferGoods: (_brUuid: string, link: string) => post('transfer_goods', { link }),
   searchBrGoods: (keyword: string, size = 20) =>
@@ -197,7 +197,7 @@ export const BR_APIClient = {
     get<{ goods_list: unknown[]; rolling_keywords: string[] }>('goods/recommend', { tag_uuid: tagUuid ?? '', offset }),
   logAdEvent: (goods_uuid: string, event_type: string, placement: string, extra: { tag?: 0 | 1 }) =>
     post('ad_event', { goods_uuid, event_type, placement, extra }),
-  fetchBRAdPromoInfo: () => get<{ show: boolean; goods: unknown }>('ad_promo'),
+  fetchBRAdPromoInfo: () => get<{ show?: unknown; goods?: Partial<BRItem> }>('ad_promo'),
   setBRAdPromoShown: () => post('ad_promo'),
 
   // Gifts and guests

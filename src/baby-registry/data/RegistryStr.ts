@@ -20,6 +20,11 @@ export const RegistryStr = {
   get baby_registry(): string {
     return word('baby registry', 'wishlist');
   },
+  get ideasTooltip(): string {
+    return AppInfo.appName === 'cavelin' || AppInfo.appName === 'tollan'
+      ? `Start adding items to your ${RegistryStr.registry} by checking out ideas from other mamas!`
+      : `No idea how to get started? Check out fun feeds from ${RegistryStr.Registry} Ideas!`;
+  },
   get registrySiteHost(): string {
     return word(registryLinkHost, wishlistLinkHost);
   },

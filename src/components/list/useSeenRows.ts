@@ -1,19 +1,26 @@
 import { useEffect, useState } from 'react';
-import type { FlatListProps, ViewToken } from 'react-native';
+import type { FlatListProps, ViewabilityConfig, ViewToken } from 'react-native';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 
-const SEEN_AFTER = 500;
+interface SeenRule {
+  afterMs: number;
+  viewabilityConfig: ViewabilityConfig;
+}
 
 /** A wholly visible row always counts; a partly hidden one has to cover this share of the list. */
-const viewabilityConfig = { viewAreaCoveragePercentThreshold: 60 };
+const IMPRESSION: SeenRule = { afterMs: 500, viewabilityConfig: { viewAreaCoveragePercentThreshold: 60 } };
 
 type SeenProps<Row> = Required<Pick<FlatListProps<Row>, 'viewabilityConfig' | 'onViewableItemsChanged'>>;
 
 /**
- * List props that report a row once it has stayed in view for 500 ms, and again each time it comes back. A list does
- * not know that it lies on a hidden tab: pass `isOnScreen` false meanwhile.
+ * List props that report a row once it has stayed in view (500 ms by default), and again each time it comes back. A
+ * list does not know that it lies on a hidden tab: pass `isOnScreen` false meanwhile.
  */
-export function useSeenRows<Row>(onSeen: (row: Row, index: number) => void, isOnScreen = true): SeenProps<Row> {
+export function useSeenRows<Row>(
+  onSeen: (row: Row, index: number) => void,
+  isOnScreen = true,
+  { afterMs, viewabilityConfig } = IMPRESSION,
+): SeenProps<Row> {
   const latest = useLatest({ onSeen, isOnScreen });
   const [watch] = useState(() => {
     let inView = new Map<string, ViewToken<Row>>();
@@ -35,7 +42,7 @@ export function useSeenRows<Row>(onSeen: (row: Row, index: number) => void, isOn
         if (!timers.has(key))
           timers.set(
             key,
-            setTimeout(() => report(key), SEEN_AFTER),
+            setTimeout(() => report(key), afterMs),
           );
       }
     };

@@ -1,4 +1,4 @@
-import type { GoodsItemRecord, GoodsRecord, Id } from '#api/records.ts';
+import type { Id } from '#api/records.ts';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { appendRouteUrlParams, type UrlParams } from '#utils/url.ts';
@@ -14,8 +14,8 @@ export const registryPages = {
     source?: unknown,
     goodsUuid?: string,
     goodsItemUuid?: string | null,
-    goods?: GoodsRecord | null,
-    goodsItems?: GoodsItemRecord[],
+    goods?: object | null,
+    goodsItems?: object[],
   ) =>
     NativeNavigator.showURL(
       appendRouteUrlParams(

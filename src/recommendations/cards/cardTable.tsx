@@ -11,6 +11,8 @@ import { TopProductCard } from './products/TopProductCard.tsx';
 import { DailyHeaderCard, DailyQuestionCard } from './questions/dailyCards.tsx';
 import { QuestionCard, QuestionGroupCard } from './questions/questionCards.tsx';
 import { QuestionItem } from './questions/questionItems.tsx';
+import { BrItemsChecklistInfoCard } from './registry/BrItemsChecklistInfoCard.tsx';
+import { GiftExchangeEntryCard } from './registry/GiftExchangeEntryCard.tsx';
 import { ReplyCardContent, ReplyGroupCard } from './reviews/replyCards.tsx';
 import { GiftExchangeCard, GiftExchangeCell } from './stories/giftCards.tsx';
 import { StoryCard, StoryCommentCard } from './stories/storyCards.tsx';
@@ -34,6 +36,9 @@ type Card = (props: CardContext & FeedCardProps & { index: number }) => ReactEle
 
 const isPair = (poll?: TopicRecord) => poll?.rich_options?.length === 2;
 
+const registryInfo: Card = ({ onPressShare, onWantToSelectTab }) => (
+  <BrItemsChecklistInfoCard onPressShare={onPressShare} onWantToSelectTab={onWantToSelectTab} />
+);
 const product: Card = (props) => <TopProductCard {...props} />;
 const productList: Card = (props) => <ProductListCard {...props} />;
 const sampleRegistry: Card = (props) => <SampleRegistryCard {...props} registryTemplate={props.feed} />;
@@ -75,6 +80,9 @@ const framedReply: Card = ({ feed, onLogCardClick }) =>
 
 /** The card of each item type in each list. */
 const CARDS: Record<string, Partial<Record<CardList, Card>>> = {
+  'br-info-card': { top: (props) => (props.userHasRegistry ? registryInfo(props) : null) },
+  BR_INFO_CARD: { ideas: registryInfo },
+  GIFT_EXCHANGE_ENTRY_CARD: { ideas: ({ feed }) => <GiftExchangeEntryCard feed={feed} /> },
   DAILY_HEADER: { top: (props) => <DailyHeaderCard {...props} /> },
   DAILY_QUESTION: { top: (props) => <DailyQuestionCard {...props} /> },
   PRODUCT_OF_THE_DAY: { top: product },

@@ -17,8 +17,8 @@ import {
 } from '#recommendations/data/feedEvents.ts';
 import { pollOf, rowKeys } from '#recommendations/data/rowKeys.ts';
 import type { Feeds } from '#recommendations/data/useFeeds.ts';
-import { useFirstTime } from '#recommendations/data/useFirstTime.ts';
 import { hasRegistry } from '#utils/apps.ts';
+import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import type { FloatingBarHandle } from './FloatingBar.tsx';
 import { scrollYProps, type TabPageProps, topInsetProps, useAppTabRetap } from './tabPage.tsx';
@@ -28,13 +28,13 @@ import { useGetButton } from './useGetButton.ts';
 const VARIANTS = {
   top: {
     infoCard: { type: 'br-info-card' },
-    getButton: { linkSource: CARD_PAGE_SOURCE, logsDate: true },
+    getButton: { linkSource: CARD_PAGE_SOURCE, logsDate: true, logsUnsold: true },
     logsStories: true,
     retriesAtEnd: true,
   },
   ideas: {
     infoCard: { type: 'BR_INFO_CARD' },
-    getButton: { linkSource: 'product_card', logsDate: false },
+    getButton: { linkSource: 'product_card', logsDate: false, logsUnsold: false },
     logsStories: false,
     retriesAtEnd: false,
   },

@@ -10,7 +10,7 @@ import { logPollImpression, logStoryImpression } from '#recommendations/data/fee
 import { isOwnChannel } from '#recommendations/data/isOwnChannel.ts';
 import { loadNewFeed, newFeedKey } from '#recommendations/data/newFeed.ts';
 import { itemWithVote, usePollVotes } from '#recommendations/data/pollVotes.ts';
-import { useFirstTime } from '#recommendations/data/useFirstTime.ts';
+import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { isSameId } from '#utils/ids.ts';
 import { scrollYProps, type TabPageProps, topInsetProps } from './tabPage.tsx';
 

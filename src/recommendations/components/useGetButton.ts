@@ -10,10 +10,12 @@ interface Options {
   /** The end of the page source in the store's link. */
   linkSource: string;
   logsDate: boolean;
+  /** Whether the event names a product that has no offer. */
+  logsUnsold: boolean;
 }
 
 /** GET on a feed card leaves for the product's only store. With several stores it is only logged. */
-export function useGetButton({ linkSource, logsDate }: Options): GetButtonHandler {
+export function useGetButton({ linkSource, logsDate, logsUnsold }: Options): GetButtonHandler {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
   return (goods, card_type, date) => {
@@ -22,7 +24,7 @@ export function useGetButton({ linkSource, logsDate }: Options): GetButtonHandle
       page_source: CARD_PAGE_SOURCE,
       type: offer?.channel_type ?? '',
       entity_uuid: offer?.goods_item_uuid,
-      tgt_uuid: (offer ?? goods).goods_uuid,
+      tgt_uuid: (offer ?? (logsUnsold ? goods : goods.goods_items?.[0]))?.goods_uuid,
       card_type,
       date: logsDate ? date : undefined,
     });

@@ -24,6 +24,8 @@ interface State {
   /** Of the latest load, be it a reload or a further page. */
   loadingState: LoadingState;
   isFirstLoad: boolean;
+  /** The latest load was a reload, not a further page. */
+  wasReload: boolean;
 }
 
 const START: State = {
@@ -34,6 +36,7 @@ const START: State = {
   refreshing: false,
   loadingState: 'idle',
   isFirstLoad: true,
+  wasReload: true,
 };
 
 function withoutRepeats(items: Items): Items {
@@ -60,7 +63,7 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>) 
 
     async function run(refreshing: boolean, load: () => Promise<Partial<State>>): Promise<void> {
       const thisLoad = ++latestLoad;
-      change(() => ({ refreshing, loadingState: 'loading' }));
+      change(() => ({ refreshing, wasReload: refreshing, loadingState: 'loading' }));
       const loaded = await load().catch((error) => void captureException(error));
       if (thisLoad !== latestLoad) return;
       change(() => ({ ...loaded, loadingState: loaded ? 'idle' : 'failed', refreshing: false, isFirstLoad: false }));
@@ -69,7 +72,11 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>) 
     return {
       change,
       async reload(): Promise<void> {
-        if (current.refreshing || current.nextOffset < 0) return;
+        if (current.refreshing) return;
+        if (current.nextOffset < 0) {
+          if (current.loadingState === 'failed') change(() => ({ loadingState: 'idle' }));
+          return;
+        }
         await run(true, async () => {
           const [top, page] = await Promise.all([loadTopFeed(current.nextOffset), loadNewFeed(0)]);
           return {
@@ -101,5 +108,6 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>) 
   });
 
   const noResult = state.loadingState !== 'loading' && !state.topFeeds.length && !state.newFeeds.length;
-  return { ...state, ...actions, noResult: noResult && !state.isFirstLoad };
+  const retry = state.wasReload ? actions.reload : actions.loadMore;
+  return { ...state, ...actions, retry, noResult: noResult && !state.isFirstLoad };
 }

@@ -1,0 +1,50 @@
+import type { GiftAwayInfo } from '#baby-registry/data/BR_APIClient.ts';
+import type { Community } from './community.ts';
+import { picture } from './data/pictures.ts';
+import { registryAnswer, serve } from './endpoints.ts';
+
+const CAR_SEAT_QUESTIONS = [
+  { title: 'How old is your baby?', options: ['Not born yet', 'Under a year', 'One to four'] },
+  { title: 'How often will the seat change cars?', options: ['Never', 'Now and then', 'Every day'] },
+].map(({ title, options }, at) => ({
+  question_id: at + 1,
+  question_title: title,
+  layout_type: 'list',
+  options: options.map((option, place) => ({ option_id: place + 1, option })),
+}));
+
+/** What the registry home asks before it shows an invitation. */
+export const registryPromos = (community: Community) => {
+  const { marks } = community;
+  const sponsored = community.goods.findLast(({ sponsored }) => sponsored)?.goods_uuid ?? '';
+
+  return serve(community.people, {
+    'GET /baby_registry/ad_promo': (_fields, me) =>
+      registryAnswer({ show: !marks.get(me.id, 'close ad promo', sponsored), goods: { goods_uuid: sponsored } }),
+    'POST /baby_registry/ad_promo': (_fields, me) => {
+      marks.set(me.id, 'close ad promo', sponsored);
+      return registryAnswer();
+    },
+    'GET /baby_registry/gifting/gift_away_info': () =>
+      registryAnswer({
+        header_img: picture('nursery', 'giveaway'),
+        header_img_width: 600,
+        header_img_height: 400,
+        title: 'Win a $200 gift card',
+        sub_title: 'Share your list in our giveaway topic. We pick a winner every month.',
+        btn_text: 'Join the giveaway',
+        topic_id: community.topicNamed('Gift exchange').id,
+        reward_dollar: 200,
+        br_intro_swiper_img: picture('park', 'giveaway'),
+      } satisfies GiftAwayInfo),
+    'GET /baby_registry/car_seat_questions': (_fields, me) =>
+      registryAnswer({
+        questions: [
+          { title: 'You and your car', desc: 'A few questions to narrow the choice.', questions: CAR_SEAT_QUESTIONS },
+        ],
+        answers: marks
+          .targets(me.id, 'answer car seat question')
+          .map((question_id) => ({ question_id, answer: marks.get(me.id, 'answer car seat question', question_id) })),
+      }),
+  });
+};

@@ -1,0 +1,21 @@
+import type { Sample } from './Sample.ts';
+
+export const registryHomeSamples: Sample[] = [
+  { name: 'Registry home', url: '/baby-registry', shows: 'Checklist Completed' },
+  {
+    name: 'Registry home, as the host’s tab',
+    url: '/baby-registry/registry-ideas',
+    props: { hideCloseButton: true },
+    shows: 'Add to my registry',
+  },
+  {
+    name: 'Registry home, with the car-seat invitation',
+    url: '/baby-registry/shop',
+    settings: { app: 'brinet' },
+    shows: 'Check it out',
+  },
+  { name: 'Registry home: My Registry', url: '/baby-registry/my-registry', shows: 'PRODUCTS ADDED' },
+  { name: 'Registry home: Add Items', url: '/baby-registry/home?tab=registry-discover', shows: 'Popular Stores' },
+  { name: 'Registry home: New', url: '/baby-registry/new', shows: 'ADD ITEMS' },
+  { name: 'Registry discover page', url: '/baby-registry/discover', shows: 'Popular Brands' },
+];

@@ -1,0 +1,49 @@
+import dayjs from 'dayjs';
+import type { StoreState } from '#app/store.ts';
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { isOnboarded } from '#baby-registry/data/prefs.ts';
+import { Pregnancy } from '#baby-registry/data/registryConstants.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { getUserPersistStore, PersistKeys } from '#utils/persistStore.ts';
+
+const MAX_REFUSALS = 3;
+const FIRST_WEEK = 14;
+const PAUSE_DAYS = 7;
+
+function pregnancyWeek(dueDate: number): number {
+  const dayOne = dayjs
+    .unix(dueDate)
+    .startOf('day')
+    .subtract(Pregnancy.LENGTH - 1, 'day');
+  return dayjs().diff(dayOne, 'week') + 1;
+}
+
+/** Resolves to the means to record the car-seat invitation when it is due, else to nothing. */
+export async function dueCarSeatPrompt(getState: () => StoreState) {
+  const userId = getState().currentUser?.id;
+  if (!userId || !isOnboarded(getState()) || AppInfo.isOsma || AppInfo.isTarvo) return undefined;
+  if ((await BR_APIClient.getCarSeatQuestions()).result?.answers?.length !== 0) return undefined;
+
+  const store = getUserPersistStore(userId);
+  const read = async (key: string) => Number(await store.getItem(key)) || 0;
+  const lastShown = await read(PersistKeys.CAR_SEAT_POPUP_LAST_SHOW_MS);
+  const refusals = await read(PersistKeys.CAR_SEAT_POPUP_NOT_NOW_TIMES);
+  const { due_date } = getState().br;
+  const isTooEarly = AppInfo.isBrinet && due_date > 0 && pregnancyWeek(due_date) < FIRST_WEEK;
+  if (refusals >= MAX_REFUSALS || isTooEarly || dayjs().diff(lastShown, 'day') < PAUSE_DAYS) return undefined;
+
+  let isAccepted = false;
+  const saveRefusals = (count: number) => {
+    store.setItem(PersistKeys.CAR_SEAT_POPUP_NOT_NOW_TIMES, count).catch(() => {});
+  };
+  return {
+    markShown: () => store.setItem(PersistKeys.CAR_SEAT_POPUP_LAST_SHOW_MS, Date.now()),
+    onOk() {
+      isAccepted = true;
+      saveRefusals(0);
+    },
+    onPopup() {
+      if (!isAccepted) saveRefusals(refusals + 1);
+    },
+  };
+}

@@ -1,0 +1,75 @@
+import { useEffect, useMemo, useState } from 'react';
+import { LayoutAnimation, Platform } from 'react-native';
+import type { BRCategory } from '#baby-registry/data/records.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+import type { CategoryRows, MyRegistryRow } from './categoryRows.ts';
+
+export interface MyRegistrySection extends BRCategory {
+  key: string;
+  itemsCount: number;
+  /** Empty while the category is folded. */
+  data: MyRegistryRow[];
+}
+
+interface Folding {
+  /** Holds for every category without a value of its own. */
+  collapsedAll: boolean;
+  own: Record<string, boolean>;
+}
+
+const isCollapsed = ({ collapsedAll, own }: Folding, uuid: string) => own[uuid] ?? collapsedAll;
+const hasNewRow = ({ rows }: CategoryRows) => rows.some(({ isJustAdded }) => isJustAdded);
+
+function animateNextLayout(): void {
+  if (Platform.OS === 'ios') LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+}
+
+export const logFolding = (type: string, category: string): void =>
+  AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOME_FOLD_PRODUCT, { type, category });
+
+/** Makes the list's sections of the categories, folded or open. A category with a new row is open, and stays so. */
+export function useFolding(categories: CategoryRows[]) {
+  const [folding, setFolding] = useState<Folding>({ collapsedAll: false, own: {} });
+  const latestCategories = useLatest(categories);
+
+  const unfold = (uuid: string) => setFolding((old) => ({ ...old, own: { ...old.own, [uuid]: false } }));
+  useEffect(() => {
+    for (const entry of categories) {
+      if (isCollapsed(folding, entry.category.uuid) && hasNewRow(entry)) unfold(entry.category.uuid);
+    }
+  });
+
+  const sections = useMemo(
+    () =>
+      categories.map((entry): MyRegistrySection => {
+        const { category, rows } = entry;
+        const isFolded = isCollapsed(folding, category.uuid) && !hasNewRow(entry);
+        return { ...category, key: category.uuid, itemsCount: rows.length, data: isFolded ? [] : rows };
+      }),
+    [categories, folding],
+  );
+
+  return {
+    sections,
+    collapsedAll: folding.collapsedAll,
+    unfold,
+    /** Follows a tap on a header. Once every category differs from `collapsedAll`, that flips too. */
+    setCollapsed(uuid: string, collapsed: boolean) {
+      animateNextLayout();
+      setFolding(({ collapsedAll, own }) => {
+        const next = { collapsedAll, own: { ...own, [uuid]: collapsed } };
+        const flips = latestCategories.current.every(
+          ({ category }) => isCollapsed(next, category.uuid) !== collapsedAll,
+        );
+        return flips ? { ...next, collapsedAll: !collapsedAll } : next;
+      });
+    },
+    toggleAll() {
+      animateNextLayout();
+      logFolding(folding.collapsedAll ? 'unfold all' : 'fold all', 'all');
+      setFolding({ collapsedAll: !folding.collapsedAll, own: {} });
+    },
+  };
+}
