@@ -112,7 +112,7 @@ export function feedItems(community: Community, me: UserRecord) {
     type: 'GIFT_EXCHANGE_ENTRY_CARD',
     id: community.topicNamed('Gift exchange').id,
     styles: {
-      background_color: '#ff9dbd',
+      background_color: '#8c99ff',
       background_img: picture('sticker', 'gift'),
       background_img_width: 240,
       background_img_height: 240,

@@ -1,7 +1,6 @@
 import type { UrlParams } from '#utils/url.ts';
 import { get, post } from './client.ts';
 import type { TpbrMetadata } from './partnerStoreRecords.ts';
-import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
 import type {
   BrandRecord,
   GoodsCategoryRecord,

@@ -208,7 +208,11 @@ export const toggleMustHave =
 export const createGoods = (origin: Parameters<typeof BR_APIClient.brCreateGoods>[1]) =>
   registryRequest(
     (brUuid) => BR_APIClient.brCreateGoods(brUuid, origin),
-    (response) => ({ ...recordsOf(response), goods_items: Object.values(response.entities?.goods_items ?? {}) }),
+    (response) => {
+      const offers = response.entities?.goods_items ?? {};
+      const records = recordsOf(response);
+      return { ...records, goods_item: offers[records?.goods_item], goods_items: Object.values(offers) };
+    },
   );
 
 const tellChanged = (response: BrApiResponse) => {

@@ -140,3 +140,19 @@ test('daily items get their date and distinct keys, and those with nothing to sh
   ]);
   expect(items[3]?.topics?.topics?.map(({ id }) => id)).toEqual([2]);
 });
+
+test('a retry repeats the load that failed, at the offsets of the rows on screen', async () => {
+  const { rows, result, reload, loadMore } = await mount();
+  const retry = () => act(() => result.current.retry());
+  latest.mockRejectedValueOnce(new Error('offline'));
+  await loadMore();
+  await retry();
+  expect(rows()).toEqual(['batch 0', 0, 1]);
+  latest.mockRejectedValueOnce(new Error('offline'));
+  await reload();
+  await retry();
+  expect([rows(), offsets(daily)]).toEqual([
+    ['batch 1', 0],
+    [0, 1, 1],
+  ]);
+});

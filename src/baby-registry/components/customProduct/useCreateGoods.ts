@@ -1,5 +1,5 @@
 import { useAppDispatch } from '#app/store.ts';
-import { toastAddFailure } from '#baby-registry/components/addToRegistry.ts';
+import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { createGoods } from '#baby-registry/data/itemThunks.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import type { Goods, GoodsItem } from '#baby-registry/data/records.ts';
@@ -38,7 +38,7 @@ export function useCreateGoods(onCreated: (created: CreatedGoods) => void) {
       if (created?.goods?.uuid) onCreated(created);
       else NivoToast.error(created ? GENERAL_ERROR : `You have no ${RegistryStr.registry} to add this product to.`);
     } catch (error) {
-      toastAddFailure(error);
+      toastFailure(error);
     }
   });
 }

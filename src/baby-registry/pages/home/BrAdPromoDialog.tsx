@@ -4,8 +4,8 @@ import { BRPageNames } from '#app/BRPageNames.ts';
 import { PageStack } from '#app/PageStack.ts';
 import { useAppDispatch } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { toastAddFailure } from '#baby-registry/components/addToRegistry.ts';
 import { PromoDialog } from '#baby-registry/components/PromoDialog.tsx';
+import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { createBrItem } from '#baby-registry/data/itemThunks.ts';
 import type { BRItem } from '#baby-registry/data/records.ts';
@@ -60,7 +60,7 @@ export function BrAdPromoDialog({ pageSource }: { pageSource?: string }) {
     close();
     if (!promo.goods) return;
     const item = { ...promo.goods, item_type: BR_ITEM_TYPE_GOODS, source: 'br_ad_promo_dialog' };
-    dispatch(createBrItem(item, pageSource || 'br ad promo dialog')).catch(toastAddFailure);
+    dispatch(createBrItem(item, pageSource || 'br ad promo dialog')).catch(toastFailure);
   };
 
   return (

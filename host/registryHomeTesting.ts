@@ -1,0 +1,43 @@
+import { act } from '@testing-library/react';
+import type { LaunchProps } from '#native-modules/host.ts';
+import type { RegistryTables } from '../backend/data/registry.ts';
+import type { HostSettings } from './modules/StandInHost.ts';
+import { type Phone, recordNavigation, startPhone } from './testing.tsx';
+
+export const IDEAS_FEED = 'GET /forum/prod_recomm/prodrecomm_home_top_feeds_v2';
+export const NEW_FEED = 'GET /forum/prod_recomm/br_home_new_feeds';
+const TUTORIALS = ['ideas_tab', 'add_item', 'share', 'address'];
+
+interface Choices extends Partial<HostSettings> {
+  props?: LaunchProps;
+  /** The tutorial tooltips that the user has not seen yet. */
+  tutorials?: string[];
+  /** Changes the phone or the user's registry before the page opens. */
+  prepare?(phone: Phone, registry: RegistryTables): unknown;
+}
+
+/** Opens a path below "/baby-registry". The ideas feed fails, because its cards are slow to render. */
+export async function openRegistryHome(path = '', { props, tutorials = [], prepare, ...settings }: Choices = {}) {
+  const phone = await startPhone(settings);
+  const { host, backend } = phone;
+  const registry = backend.community.registries.get(settings.account === 'other' ? '102' : '101') as RegistryTables;
+  for (const key of TUTORIALS) host.preferences[`baby_registry_tutorial_${key}`] = tutorials.includes(key) ? '0' : '1';
+  backend.fault(IDEAS_FEED, 'offline');
+  await prepare?.(phone, registry);
+  const calls = recordNavigation(host);
+  await phone.open(`/baby-registry${path}`, props);
+  await phone.screen.findByText(/Popular Stores|Network Error/);
+
+  const requestsTo = (endpoint: string) => backend.requests.filter((request) => request.endpoint === endpoint);
+  return {
+    ...phone,
+    registry,
+    /** The URLs that the page has asked for, each with its launch props if it has any. */
+    opened: () => calls.map(([, url, given]) => (given && Object.keys(given).length ? [url, given] : url)),
+    count: (endpoint: string) => requestsTo(endpoint).length,
+    bodies: (endpoint: string) => requestsTo(endpoint).map(({ sent }) => JSON.parse(sent)),
+    publish: (name: string, data?: unknown) => act(async () => host.publish(name, data)),
+    wait: (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms))),
+    selectedTab: () => document.querySelector('[role=tab][aria-selected=true]')?.textContent,
+  };
+}

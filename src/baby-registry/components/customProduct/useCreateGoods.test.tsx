@@ -1,0 +1,46 @@
+import { act } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import type { useAddOutsideProduct } from './useCreateGoods.ts';
+
+const PICKED = {
+  title: 'Quilt',
+  link: 'https://shop.example/quilt',
+  main_image: { url: 'https://shop.example/q.png' },
+};
+
+test('a picked product needs a registry, is created once, and goes on to the add page', async () => {
+  const onCreated = vi.fn();
+  let flow!: ReturnType<typeof useAddOutsideProduct>;
+  const phone = await openCell(async () => {
+    const hooks = await import('./useCreateGoods.ts');
+    const Page = () => {
+      flow = hooks.useAddOutsideProduct('search', onCreated);
+      return null;
+    };
+    return <Page />;
+  });
+  const calls = recordNavigation(phone.host);
+  const { reduxStore } = await import('#app/store.ts');
+  const { resetBrState } = await import('#baby-registry/data/babyRegistrySlice.ts');
+  const { fetchBabyRegistry } = await import('#baby-registry/data/registryThunks.ts');
+
+  await act(() => reduxStore.dispatch(fetchBabyRegistry()));
+  await act(() => Promise.all([flow.addPicked(PICKED), flow.addPicked(PICKED)]));
+  const sent = phone.backend.requests.filter(({ endpoint }) => endpoint === 'POST /baby_registry/goods');
+  expect(sent.map((request) => JSON.parse(request.sent))).toEqual([
+    { goods_origin: { ...PICKED, main_image: PICKED.main_image.url } },
+  ]);
+  expect(calls.map((call) => call.slice(0, 3))).toMatchObject([
+    [
+      'showURL',
+      expect.stringContaining('add-registry-item?page_source=search&goods_uuid=goods-quilt'),
+      { source: 'create' },
+    ],
+  ]);
+
+  reduxStore.dispatch(resetBrState());
+  await act(() => flow.addPicked(PICKED));
+  await phone.screen.findByText('You have no registry to add this product to.');
+  expect([onCreated.mock.calls.length, calls.length]).toEqual([1, 1]);
+});

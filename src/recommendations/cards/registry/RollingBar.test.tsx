@@ -1,0 +1,21 @@
+import { act, render } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { RollingBar } from './RollingBar.tsx';
+
+test.each([
+  ['', ['', '', '']],
+  ['abc', ['aabc', 'abca', 'bcaa']],
+  ['abcde', ['eabc', 'abcd', 'bcde']],
+])('rolls "%s" one entry at a time', async (letters, windows) => {
+  vi.useFakeTimers();
+  const { container } = render(
+    <RollingBar data={[...letters]} itemHeight={36} renderItem={(letter) => <Text>{letter}</Text>} />,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(10));
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  for (const window of windows) {
+    expect(container.textContent).toBe(window);
+    await act(() => vi.advanceTimersByTimeAsync(3500));
+  }
+});
