@@ -7,6 +7,7 @@ import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryHomeSamples } from './samples/registryHome.ts';
 import { registryIntroSamples } from './samples/registryIntro.ts';
+import { registrySetupSamples } from './samples/registrySetup.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
@@ -23,6 +24,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   'Registry: first visit': registryIntroSamples,
   Search: searchSamples,
   Writing: composerSamples,
+  'Registry: setup': registrySetupSamples,
   'Registry: web pages': registryWebSamples,
   'Developer pages': debugSamples,
 };

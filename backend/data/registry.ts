@@ -113,7 +113,7 @@ export type RegistryTables = Pick<
 export const uuidOf = (tables: RegistryTables) => Object.keys(tables.baby_registries)[0] as string;
 
 export function makeRegistry(userId: Id, name: string, type = 'registry'): RegistryTables {
-  const registry = record('br', { uuid: registryOf(userId), name, type, email: `${name.toLowerCase()}@mail.example` });
+  const registry = record('br', { uuid: registryOf(userId), name, type, email: `${name.toLowerCase()}@mail.test` });
   const category = (title: string, ordinal: number): BRCategory =>
     record('category', {
       uuid: `${registry.uuid}-${title.toLowerCase()}`,

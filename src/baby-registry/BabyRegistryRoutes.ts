@@ -11,7 +11,13 @@ import { BRLandingPageClass } from './pages/intro/BRLandingPageClass.tsx';
 import { OnboardingPageClass } from './pages/intro/OnboardingPageClass.tsx';
 import { BrQuickAddPage } from './pages/intro/quick-add/BrQuickAddPage.tsx';
 import { TpbrIntroPageClass } from './pages/partner-store/TpbrIntroPageClass.tsx';
+import { BRSetupAppearancePageClass } from './pages/setup/BRSetupAppearancePageClass.tsx';
+import { BrSetupPasscodePage } from './pages/setup/BrSetupPasscodePage.tsx';
+import { RegistrySetupPageClass } from './pages/setup/RegistrySetupPageClass.tsx';
+import { SetupBabyShowerPageClass } from './pages/setup/SetupBabyShowerPageClass.tsx';
+import { ShippingInfoPageClass } from './pages/setup/ShippingInfoPageClass.tsx';
 import { BrImportRegistryPage } from './pages/setup/transfer/BrImportRegistryPage.tsx';
+import { VerifyEmailPageClass } from './pages/setup/VerifyEmailPageClass.tsx';
 import { BrCommonWebPage } from './pages/web/BrCommonWebPage.tsx';
 import { BuyGiftPageClass } from './pages/web/BuyGiftPageClass.tsx';
 
@@ -71,6 +77,44 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       pageName: BRPageNames.BrOnboardingPage,
       page: () => OnboardingPageClass,
       props: (params) => ({ ...stepProps(params), show_landing_page: jsonFlag(params.show_landing_page) }),
+    }),
+  ),
+  inContainer(
+    pageRoute({ path: '/baby-registry/setup', pageName: BRPageNames.BrSetupPage, page: () => RegistrySetupPageClass }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/setup/email',
+      pageName: BRPageNames.BrSetupEmailPage,
+      page: () => VerifyEmailPageClass,
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/setup/shipping',
+      pageName: BRPageNames.BrSetupShippingInfoPage,
+      page: () => ShippingInfoPageClass,
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/setup/appearance',
+      pageName: BRPageNames.BrSetupAppearancePage,
+      page: () => BRSetupAppearancePageClass,
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/setup/shower-date',
+      pageName: BRPageNames.BrSetupShowerPage,
+      page: () => SetupBabyShowerPageClass,
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/setup/passcode',
+      pageName: BRPageNames.BrSetupPasscodePage,
+      page: () => BrSetupPasscodePage,
     }),
   ),
   inContainer(

@@ -1,0 +1,31 @@
+import type { BRShippingInfo } from '#baby-registry/data/records.ts';
+
+export const EMPTY_ADDRESS = {
+  full_name: '',
+  address_line1: '',
+  address_line2: '',
+  city: '',
+  state: '',
+  zip: '',
+  phone: '',
+};
+
+export type AddressField = keyof typeof EMPTY_ADDRESS;
+type Address = Partial<BRShippingInfo>;
+
+const FIELDS = Object.keys(EMPTY_ADDRESS) as AddressField[];
+
+/** The field's message, or the empty text. An empty field has one only with `isRequiring`. */
+export function messageOf(address: Address, field: AddressField, isRequiring: boolean): string {
+  const text = address[field];
+  if (!text) return isRequiring && field !== 'address_line2' ? 'This field is required.' : '';
+  if (field === 'zip' && !/^\d{5}(-\d{4})?$/.test(text)) return 'Please enter the correct zip code';
+  if (field === 'phone' && text.length !== 10 && text.length !== 11) return 'Please enter the correct phone number';
+  return '';
+}
+
+export const passes = (address: Address, isRequiring: boolean): boolean =>
+  FIELDS.every((field) => !messageOf(address, field, isRequiring));
+
+/** The state does not count: the list offers no way to clear it. */
+export const isCleared = (address: Address): boolean => FIELDS.every((field) => field === 'state' || !address[field]);
