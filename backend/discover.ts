@@ -1,19 +1,7 @@
-import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Community, pageOf } from './community.ts';
-import { brands, categories, STORES } from './data/goods.ts';
+import { brands, categories, stores } from './data/goods.ts';
 import { partnerStorePage } from './data/partnerStores.ts';
-import { picture } from './data/pictures.ts';
 import { serve } from './endpoints.ts';
-
-const stores = Object.entries(STORES)
-  .filter(([channel]) => Number(channel) !== GoodsChannelTypes.TYPE_UNKNOW)
-  .map(([channel, [name, site]]) => ({
-    name,
-    channel_type: Number(channel),
-    main_image: picture('logo', name),
-    search_logo: picture('logo', name),
-    search_base_url: `https://www.${site}/search?q=`,
-  }));
 
 /** The endpoints for discovering products and for the registry's entry points. */
 export const discover = (community: Community) => {

@@ -89,5 +89,15 @@ export const registryGoods = (community: Community) =>
         .map(markSponsored);
       return registryAnswer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
     },
+    'GET /baby_registry/goods/autocomplete': ({ keyword = '', size = 20 }) => {
+      const names = community.goods.flatMap(({ title, brand }) => [brand ?? '', title ?? '']);
+      const found = [...new Set(names)].filter((name) => name.toLowerCase().includes(keyword.toLowerCase()));
+      return registryAnswer(found.slice(0, Number(size)).map((name) => ({ suggestion_display_text: name })));
+    },
+    'GET /baby_registry/goods/recommend': (_fields, me) =>
+      registryAnswer({
+        goods_list: community.goods.slice(10, 16).map((goods) => community.seeGoods(goods, me)),
+        rolling_keywords: ['stroller', 'night light', 'bottle'],
+      }),
     'PUT /baby_registry/goods/search_hit': () => registryAnswer(),
   });

@@ -8,6 +8,7 @@ import { recommendationSamples } from './samples/recommendations.ts';
 import { registryHomeSamples } from './samples/registryHome.ts';
 import { registryIntroSamples } from './samples/registryIntro.ts';
 import { registrySetupSamples } from './samples/registrySetup.ts';
+import { registryShopSamples } from './samples/registryShop.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
 import type { Sample } from './samples/Sample.ts';
 import { searchSamples } from './samples/search.ts';
@@ -25,6 +26,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   Search: searchSamples,
   Writing: composerSamples,
   'Registry: setup': registrySetupSamples,
+  'Registry: shopping': registryShopSamples,
   'Registry: web pages': registryWebSamples,
   'Developer pages': debugSamples,
 };

@@ -180,3 +180,13 @@ export const brands = [...new Set(ROWS.map(([, brand]) => brand))].map((name) =>
     summary_goods_uuids: goods.slice(0, 5),
   } satisfies BrandRecord & Record<string, unknown>;
 });
+
+export const stores = Object.entries(STORES)
+  .filter(([channel]) => Number(channel) !== GoodsChannelTypes.TYPE_UNKNOW)
+  .map(([channel, [name, site]]) => ({
+    name,
+    channel_type: Number(channel),
+    main_image: picture('logo', name),
+    search_logo: picture('logo', name),
+    search_base_url: `https://www.${site}/search?q=`,
+  }));

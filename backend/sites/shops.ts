@@ -94,8 +94,8 @@ function shop(channel: number): Hono {
   }
   return pages
     .on('GET', ['/', '/s', '/search', '/store/s/:keyword'], (context) => {
-      const { k, redirectQuery, searchTerm } = context.req.query();
-      const keyword = k ?? redirectQuery ?? searchTerm ?? context.req.param('keyword');
+      const { k, q, redirectQuery, searchTerm } = context.req.query();
+      const keyword = k ?? q ?? redirectQuery ?? searchTerm ?? context.req.param('keyword');
       const title = keyword ? `Results for “${keyword}”` : 'Everything for your baby';
       return context.html(webPage(brand, title, results(offers(channel), keyword)));
     })

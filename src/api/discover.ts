@@ -34,8 +34,7 @@ export const getBrandGoods = (brandUuid: string, offset: number, num = 20) =>
 export const getPopularBrands = (offset: number, num = 20) =>
   getResult<BrandRecord[]>('/forum/popular_brands', { offset, num });
 export const getPopularCategories = async () =>
-  (await get<{ result: { categories: GoodsCategoryRecord[] } }>('/forum/discover/popular_categories')).result
-    .categories;
+  (await getResult<{ categories?: GoodsCategoryRecord[] }>('/forum/discover/popular_categories'))?.categories ?? [];
 
 export const addGoodsBrowseHistory = (goodsUuid: string) => post<Outcome>('/goods/browse_history', { guid: goodsUuid });
 export const getBrowseHistoryGoods = (offset: number, limit = 20) =>

@@ -361,6 +361,12 @@ export interface StoreRecord {
   name?: string;
   /** The store's logo. */
   main_image?: string;
+  /** A value of `GoodsChannelTypes`. */
+  channel_type: number;
+  /** A small logo for the search field. */
+  search_logo?: string;
+  /** The store's search address, to which the encoded keyword is appended. */
+  search_base_url?: string;
 }
 
 export interface BrandRecord {
@@ -369,6 +375,12 @@ export interface BrandRecord {
   description?: string;
   main_image?: string;
   goods_count?: number;
+  /** The colour and the image of the band at the top of the brand's page. */
+  profile_color?: string;
+  profile_image?: string;
+  /** The brand's web site. */
+  affiliate_link?: string;
+  summary_goods_uuids?: string[];
 }
 
 export interface GoodsCategoryRecord {

@@ -48,6 +48,9 @@ export const handledHostnames = [
   registryLinkHost,
 ];
 
+/** The product category whose page opens the car-seat quiz. */
+export const carSeatCategoryUuid = '5c1e7a90d3b24f68a47e0b9c2d816f35';
+
 /** Hosts whose links `PageNav.openUrl` keeps inside the app. */
 export const appLinkHostnames = [
   registryLinkHost,

@@ -18,6 +18,13 @@ import { SetupBabyShowerPageClass } from './pages/setup/SetupBabyShowerPageClass
 import { ShippingInfoPageClass } from './pages/setup/ShippingInfoPageClass.tsx';
 import { BrImportRegistryPage } from './pages/setup/transfer/BrImportRegistryPage.tsx';
 import { VerifyEmailPageClass } from './pages/setup/VerifyEmailPageClass.tsx';
+import { BrBrandPage } from './pages/shop/BrBrandPage.tsx';
+import { BrBrandPopularPage } from './pages/shop/BrBrandPopularPage.tsx';
+import { BrowseHistoryPage } from './pages/shop/BrowseHistoryPage.tsx';
+import { BrStorePage } from './pages/shop/BrStorePage.tsx';
+import { CategoryPage } from './pages/shop/CategoryPage.tsx';
+import { CategoryPopularPage } from './pages/shop/CategoryPopularPage.tsx';
+import { BrSearchPage } from './pages/shop/search/BrSearchPage.tsx';
 import { BrCommonWebPage } from './pages/web/BrCommonWebPage.tsx';
 import { BuyGiftPageClass } from './pages/web/BuyGiftPageClass.tsx';
 
@@ -136,6 +143,14 @@ export const BabyRegistryRoutes: RouteRecord[] = [
   transferRoute('/baby-registry/import-registry', BRPageNames.BrImportRegistryPage),
   transferRoute('/baby-registry/transfer-items', BRPageNames.BrTransferItemsPage),
   inContainer(
+    pageRoute({
+      path: '/baby-registry/search',
+      pageName: BRPageNames.BrSearchPage,
+      page: () => BrSearchPage,
+      props: ({ keyword }) => ({ keyword }),
+    }),
+  ),
+  inContainer(
     pageRoute({ path: '/baby-registry/discover', pageName: BRPageNames.BrDiscoverPage, page: () => DiscoverPage }),
   ),
   // The container would create a registry for the giver.
@@ -150,5 +165,41 @@ export const BabyRegistryRoutes: RouteRecord[] = [
     pageName: BRPageNames.BrCommonWebPage,
     page: () => BrCommonWebPage,
     props: ({ target_url }) => ({ targetUrl: target_url && decodeIfEncoded(target_url) }),
+  }),
+  pageRoute({
+    path: '/baby-registry/brand-popular',
+    pageName: BRPageNames.BrBrandPopularPage,
+    page: () => BrBrandPopularPage,
+  }),
+  pageRoute({
+    path: '/baby-registry/brand/:brand_uuid',
+    pageName: BRPageNames.BrBrandPage,
+    page: () => BrBrandPage,
+    props: ({ brand_uuid }) => ({ brandUuid: brand_uuid }),
+    launchOnly: ['sourceBrand'],
+  }),
+  pageRoute({
+    path: '/baby-registry/store',
+    pageName: BRPageNames.BrStorePage,
+    page: () => BrStorePage,
+    launchOnly: ['store'],
+    needs: ['store'],
+  }),
+  pageRoute({
+    path: '/baby-registry/category-popular',
+    pageName: BRPageNames.BrCategoryPopularPage,
+    page: () => CategoryPopularPage,
+  }),
+  pageRoute({
+    path: '/baby-registry/category',
+    pageName: BRPageNames.BrCategoryPage,
+    page: () => CategoryPage,
+    launchOnly: ['category'],
+    needs: ['category'],
+  }),
+  pageRoute({
+    path: '/baby-registry/browse-history',
+    pageName: BRPageNames.BrBrowseHistoryPage,
+    page: () => BrowseHistoryPage,
   }),
 ];

@@ -11,15 +11,17 @@ import { toastFailure } from './toastFailure.ts';
 interface Origin {
   page: PageContextValue;
   pageSource: string;
+  /** The page source of the invitation to share, where it is another. */
+  promoSource?: string;
   successMessage?: string;
 }
 
 /** Adds a product to the user's registry. When the invitation to share is due, it opens first, whatever the outcome. */
 export const addToRegistry =
-  (item: Partial<BRItem>, { page, pageSource, successMessage }: Origin): AppThunk<Promise<void>> =>
+  (item: Partial<BRItem>, { page, pageSource, promoSource, successMessage }: Origin): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (canShowShareBrPromoDialog(getState())) {
-      Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource, reason: 'add_item' });
+      Modal.showModal(page, SHARE_BR_PROMO_DIALOG, { pageSource: promoSource ?? pageSource, reason: 'add_item' });
     }
     try {
       await dispatch(createBrItem({ ...item, item_type: BR_ITEM_TYPE_GOODS }, pageSource, successMessage));

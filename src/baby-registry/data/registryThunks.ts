@@ -123,7 +123,7 @@ export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
 /** Needs no store, so that a search without one can run it. */
 export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {
-  const { matched_goods = [] } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20));
+  const { matched_goods = [] } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20)) ?? {};
   return matched_goods.map(({ goods, goods_items = [] }: { goods: Goods; goods_items: GoodsItem[] }) => ({
     ...goods,
     goods_items,

@@ -4,9 +4,9 @@ import { PageContext } from '#app/contexts.ts';
 import { reduxStore, useAppDispatch, useAppSelector } from '#app/store.ts';
 import { addToRegistry } from '#baby-registry/components/addToRegistry.ts';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';
-import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { TYPE_SEARCH_HIT_ADD_ITEM, TYPE_SEARCH_HIT_VIEW_ITEM } from '#baby-registry/data/brConstants.ts';
 import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
+import { registryItemOf, reportSearchHit } from '#baby-registry/data/foundGoods.ts';
 import { type GoodsWithItems, getCurrentBabyRegistryCacheFirst } from '#baby-registry/data/registryThunks.ts';
 import { IconCheck } from '#img/icon_check.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -42,8 +42,7 @@ export function SearchGoodsCell({ goods, idx, searchKeywords }: Props) {
   const added = useAppSelector((state) => Boolean(getBrItemFromGoodsUuid(state)(goods.uuid)));
   useOnMount(() => void loadRegistry().catch(() => {}));
 
-  const reportHit = (type: 'add' | 'view') =>
-    BR_APIClient.searchHit(searchKeywords, type, goods.uuid, idx).catch(() => {});
+  const reportHit = (type: 'add' | 'view') => reportSearchHit(searchKeywords, type, goods, idx);
 
   const [add, adding] = useAction(async () => {
     reportHit(TYPE_SEARCH_HIT_ADD_ITEM);
@@ -55,9 +54,7 @@ export function SearchGoodsCell({ goods, idx, searchKeywords }: Props) {
     }
     const existing = getBrItemFromGoodsUuid(reduxStore.getState())(goods.uuid);
     if (!existing) {
-      const [onlyOffer] = goods.goods_items?.length === 1 ? goods.goods_items : [];
-      const item = { goods_uuid: goods.uuid, ...(onlyOffer && { goods_item_uuid: onlyOffer.uuid }), category_uuid: '' };
-      await dispatch(addToRegistry(item, { page, pageSource: PAGE_SOURCE }));
+      await dispatch(addToRegistry(registryItemOf(goods), { page, pageSource: PAGE_SOURCE }));
     } else if (isMounted()) {
       Keyboard.dismiss();
       PageNav.openEditBrItem(existing.uuid, PAGE_SOURCE);

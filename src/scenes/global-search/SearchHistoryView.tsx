@@ -1,4 +1,5 @@
-import { Alert, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { askToDeleteSearchHistory } from '#common/askToDeleteSearchHistory.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -11,11 +12,7 @@ export function SearchHistoryView({ searchManager }: { searchManager: SearchMana
   const input = useSubject(searchManager.searchInputChangeSubject);
   if (!history?.length || input) return null;
 
-  const askToClear = () =>
-    Alert.alert('Are you sure you want to delete search history?', '', [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Delete', onPress: () => searchManager.clearSearchHistory() },
-    ]);
+  const askToClear = () => askToDeleteSearchHistory(() => searchManager.clearSearchHistory());
   const search = (keyword: string) => {
     Keyboard.dismiss();
     searchManager.applyHistoryOrSuggestion(keyword);

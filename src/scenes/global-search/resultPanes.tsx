@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type FlatListProps, Keyboard, StyleSheet, View } from 'react-native';
-import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
-import type { GoodsWithItems } from '#baby-registry/data/registryThunks.ts';
+import { logSponsoredImpression } from '#baby-registry/data/foundGoods.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
 import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { Spinner } from '#common/Spinner.tsx';
@@ -84,11 +83,6 @@ export const SearchGroupsPane = (props: PaneProps) => <ResultList {...props} {..
 export const SearchArticlesPane = (props: PaneProps) => (
   <ResultList {...props} {...articleResults(props.searchManager)} loadMore={props.searchManager.loadMoreArticles} />
 );
-
-function logSponsoredImpression({ uuid, sponsored, placement, showSponsoredTag }: GoodsWithItems): void {
-  if (!sponsored) return;
-  BR_APIClient.logAdEvent(uuid, 'imp', placement || 'search page', { tag: showSponsoredTag ? 1 : 0 }).catch(() => {});
-}
 
 export function SearchProductsPane(props: PaneProps) {
   const seen = useSeenRows(logSponsoredImpression, props.isActive);

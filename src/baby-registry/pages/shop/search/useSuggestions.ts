@@ -1,0 +1,16 @@
+import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { useDebounce } from '#utils/hooks/useDebounce.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
+
+async function loadSuggestions(keyword: string): Promise<string[]> {
+  if (!keyword) return [];
+  const { result } = await BR_APIClient.searchGoodsAutoComplete(keyword, 20);
+  const texts = Array.isArray(result) ? result.flatMap((entry) => entry?.suggestion_display_text || []) : [];
+  return [...new Set(texts)];
+}
+
+/** The completions of a typed text, once it has stopped changing. */
+export function useSuggestions(text: string): string[] {
+  const keyword = useDebounce(text, 300).trim();
+  return useLoad(() => loadSuggestions(keyword), keyword).data ?? [];
+}
