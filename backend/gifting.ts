@@ -52,8 +52,6 @@ export const gifting = (community: Community) => {
       const { id, name, image } = community.groups.of([DUE_DATE_GROUP])[0] ?? {};
       return registryAnswer({ group_id: id, group_name: name, group_image: image, topic_id: exchange.id });
     },
-    'GET /baby_registry/gifting/gift_away_info': () =>
-      registryAnswer({ topic_id: exchange.id, reward_dollar: 200, br_intro_swiper_img: picture('bear', 'giveaway') }),
     'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
       gifter_count_info: gifters.map(({ id }, at) => ({ user_id: id, sent_count: 12 - at * 2, received_count: at })),
     }),

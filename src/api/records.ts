@@ -83,7 +83,6 @@ export interface TagRecord {
   tag_name: string;
   background_url?: string;
   icon_url?: string;
-  background_url?: string;
   color?: string;
   /** Products under the tag. */
   goods_count?: number;
