@@ -31,7 +31,8 @@ export const inbox = (community: Community) => {
       [OVULATION, 'Your fertile days begin', 'Today and the next five days.'],
       [NEWS, 'Sunday circle', 'Breathing, tea, no advice. Six o’clock.'],
     ][at % 6] as [number, string, string];
-    const link = category_type === COMMUNITY ? `/community/topic/${topic.id}` : '/community';
+    const page = category_type === COMMUNITY ? `/community/topic/${topic.id}` : '/community';
+    const link = category_type === OVULATION ? '' : page;
     return {
       id: 8000 + at,
       title,

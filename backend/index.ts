@@ -9,6 +9,7 @@ import { goods } from './goods.ts';
 import { groups } from './groups.ts';
 import { guestPurchases } from './guestPurchases.ts';
 import { inbox } from './inbox.ts';
+import { instagram } from './instagram.ts';
 import { offers } from './offers.ts';
 import { people } from './people.ts';
 import { productInterests } from './productInterests.ts';
@@ -48,6 +49,7 @@ const families: Family[] = [
   productInterests,
   weeklyReport,
   inbox,
+  instagram,
   search,
   stickers,
   offers,

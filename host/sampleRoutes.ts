@@ -2,7 +2,9 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
+import { inboxSamples } from './samples/inbox.ts';
 import { offerSamples } from './samples/offers.ts';
+import { onboardingSamples } from './samples/onboarding.ts';
 import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryHomeSamples } from './samples/registryHome.ts';
@@ -17,6 +19,8 @@ import { topicSamples } from './samples/topics.ts';
 /** The samples by feature. Every route has at least one. */
 export const sampleRoutes: Record<string, Sample[]> = {
   'Community home': homeSamples,
+  Inbox: inboxSamples,
+  'Onboarding and Instagram': onboardingSamples,
   Topics: topicSamples,
   'People and groups': peopleSamples,
   'Registry home': registryHomeSamples,

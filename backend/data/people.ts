@@ -10,7 +10,7 @@ export const registryOf = (userId: Id) => `br-of-${userId}`;
 /** The uuid of a gift that was bought from it. */
 export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 
-/** Users from id 103 on; the first two users and the guest have accounts. */
+/** Users from id 103 on; the first two users, Birgit and the guest have accounts. */
 const PEOPLE: [name: string, bio: string, more?: Partial<UserRecord>][] = [
   ['Odile', 'Midwife for 19 years. Ask me anything, twice if you like.', { type: UserTypes.Expert, signature_on: 1 }],
   ['Nivo Team', 'We keep this place kind.', { type: UserTypes.Staff }],

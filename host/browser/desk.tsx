@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { ChatRelationStatus } from '#utils/recordValues.ts';
 import { defaultSettings, type HostSettings, type PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
 import type { Sample } from '../samples/Sample.ts';
@@ -14,7 +15,13 @@ import { useChanges } from './useChanges.ts';
 
 const CHAT_CHANGE = {
   user: { firebaseId: 'u102', firstName: 'Ines' },
-  moved: { firebaseID: 'u102', unread: 1, lastMessage: { textPreview: 'Hello!', timeCreated: Date.now() } },
+  moved: {
+    firebaseID: 'u102',
+    status: ChatRelationStatus.NORMAL,
+    timeModified: Date.now(),
+    unread: 1,
+    lastMessage: { textPreview: 'Hello!', timeCreated: Date.now() },
+  },
 };
 
 /** Events that the host sends, with data where pages read some. */
@@ -45,7 +52,8 @@ const HOST_EVENTS: Record<string, unknown> = {
 
 const REGISTRIES = { inUse: 'In use', wishlist: 'Wishlist', notOnboarded: 'Not onboarded', none: 'None' };
 const KEYBOARDS = { off: 'Hidden', on: 'Covers the page' };
-const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member' };
+const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member', newcomer: 'New member' };
+const APPEARANCES = { light: 'Light', dark: 'Dark' };
 
 function Desk() {
   // Another phone, app, keyboard or registry needs a restart, which loads the frame again.
@@ -125,6 +133,12 @@ function Desk() {
           options={ACCOUNTS}
           value={choices.account}
           onChange={(account) => host?.signIn(account)}
+        />
+        <Options
+          label="Appearance"
+          options={APPEARANCES}
+          value={choices.appearance}
+          onChange={(appearance) => host?.setAppearance(appearance)}
         />
         <Options
           label="Registry"

@@ -3,6 +3,7 @@ import type { AppInfoModule, HostModules, LaunchProps } from '#native-modules/ho
 import { type Account, type AccountName, accounts } from './accounts.ts';
 import { copyAcross } from './copyAcross.ts';
 import { cropImage } from './cropImage.ts';
+import { sampleChats } from './sampleChats.ts';
 import { getPhotos, videoPicker } from './sampleMedia.ts';
 
 export type PhoneSystem = 'ios' | 'android';
@@ -12,9 +13,10 @@ export interface HostSettings {
   phone: PhoneSystem;
   app: AppCodeName;
   account: AccountName;
+  appearance: 'light' | 'dark';
 }
 
-export const defaultSettings: HostSettings = { phone: 'ios', app: 'osma', account: 'member' };
+export const defaultSettings: HostSettings = { phone: 'ios', app: 'osma', account: 'member', appearance: 'light' };
 
 /** One native page container. */
 export interface PageContainer {
@@ -95,10 +97,14 @@ export class StandInHost {
   preferences: Record<string, string> = {};
   unreadMessages = 2;
   unreadNotifications = 3;
+  chats = sampleChats();
+  /** The ids of the running subscriptions to chat relations, on Android. */
+  readonly chatSubscriptions = new Set<unknown>();
   readonly modules: HostModules;
 
   private readonly watchers = new Set<() => void>();
   private lastRootTag = 1;
+  private lastChatSubscription = 0;
 
   constructor(
     readonly settings: HostSettings,
@@ -114,6 +120,10 @@ export class StandInHost {
         openChat: () => this.openOutside('The chat'),
         chatWithUser: () => this.openOutside('A chat with this user'),
         getUnreadMessagesCount: async () => this.unreadMessages,
+        getChatV2Relations: async () => this.chats.map(({ relation }) => relation),
+        getChatV2Users: async () => this.chats.map(({ user }) => user),
+        subscribeChatRelationChange: async () => this.subscribeToChats(),
+        unsubscribeChatRelationChange: (id) => void this.chatSubscriptions.delete(id),
         showSignup: () => this.openOutside('Sign up'),
         shareTo: (channel, imageUrl, _text, linkUrl) =>
           this.openOutside(`${channel === 'more' ? 'Share' : `Share to ${channel}`}: ${linkUrl || imageUrl}`),
@@ -184,6 +194,12 @@ export class StandInHost {
   signIn(account: AccountName): void {
     this.settings.account = account;
     this.publish('event_sync_finished');
+    this.changed();
+  }
+
+  setAppearance(colorScheme: HostSettings['appearance']): void {
+    this.settings.appearance = colorScheme;
+    this.emitDeviceEvent('appearanceChanged', { colorScheme });
     this.changed();
   }
 
@@ -275,6 +291,16 @@ export class StandInHost {
     for (const { rootTag } of this.containers) {
       this.publish('rn_page_lifecycle', { rootTag, state: rootTag === top?.rootTag ? 'active' : 'inactive' });
     }
+  }
+
+  /** Android delivers the existing relations as events, before the subscription's id. */
+  private subscribeToChats(): number {
+    for (const { user, relation } of this.chats) {
+      this.publish('event_chat_v2_relation_received_new_event', { user, added: relation });
+    }
+    this.lastChatSubscription += 1;
+    this.chatSubscriptions.add(this.lastChatSubscription);
+    return this.lastChatSubscription;
   }
 
   private choose(titles: string[], title?: string): Promise<number> {

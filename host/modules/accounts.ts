@@ -6,7 +6,7 @@ export interface Account {
   token: string;
 }
 
-export type AccountName = 'member' | 'guest' | 'other';
+export type AccountName = 'member' | 'guest' | 'other' | 'newcomer';
 
 export const accounts: Record<AccountName, Account> = {
   member: {
@@ -32,9 +32,13 @@ export const accounts: Record<AccountName, Account> = {
       has_registry_feature: 1,
     },
   },
+  newcomer: {
+    token: 'token-of-109',
+    user: { id: 109, first_name: 'Birgit', email: 'birgit@mail.example', profile_image: '/pictures/face/109.svg' },
+  },
 };
 
-/** What a phone's storage starts with: every sample user has picked her interests, so the home opens no onboarding. */
-export const storedMarks = Object.values(accounts).map(
-  ({ user }) => [`PickYourInterests-${user.id}`, 'shown'] as const,
-);
+/** What a phone's storage starts with: all but the newcomer have picked their interests, so only she gets the onboarding. */
+export const storedMarks = Object.values(accounts)
+  .filter((account) => account !== accounts.newcomer)
+  .map(({ user }) => [`PickYourInterests-${user.id}`, 'shown'] as const);

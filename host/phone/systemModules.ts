@@ -187,6 +187,7 @@ export function systemModules(host: StandInHost, clock: Clock, isOffline: () => 
     [isIos ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations(clock),
     DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
     AppState: quiet(constants({ initialAppState: 'active' })),
+    Appearance: quiet({ getColorScheme: () => host.settings.appearance }),
     SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
     ImageLoader: images(isIos, isOffline),
     KeyboardObserver: quiet(),

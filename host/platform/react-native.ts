@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
-import { type HostSettings, StandInHost } from '../modules/StandInHost.ts';
+import { defaultSettings, type HostSettings, StandInHost } from '../modules/StandInHost.ts';
 import { host, runIn } from './current.ts';
 import { DeviceEventEmitter } from './deviceEvents.ts';
 
@@ -10,6 +10,7 @@ import { DeviceEventEmitter } from './deviceEvents.ts';
  */
 export * from 'react-native-web';
 export { Animated } from './Animated.ts';
+export { Appearance, useColorScheme } from './appearance.ts';
 export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
 export { Image } from './Image.tsx';
 export { Keyboard, KeyboardAvoidingView } from './keyboard.tsx';
@@ -23,7 +24,7 @@ export function playPhone(settings: HostSettings): StandInHost {
   runIn(new StandInHost(settings, (name, data) => DeviceEventEmitter.emit(name, data)));
   return host;
 }
-playPhone({ phone: 'ios', app: 'osma', account: 'member' });
+playPhone({ ...defaultSettings });
 
 export const Platform = {
   get OS() {

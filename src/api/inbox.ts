@@ -1,6 +1,6 @@
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { UrlParams } from '#utils/url.ts';
-import { get, post } from './client.ts';
+import { get, post, unlessRefused } from './client.ts';
 import type { AdConfig, Id, NotificationRecord, NotificationSetting, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -18,11 +18,13 @@ export const getNotifications = async (endNtfTs: number) =>
     )
   ).data;
 export const setNotificationRead = async (ntfId: Id) =>
-  (await post<{ data?: unknown }>(notifications + fillPath`/${ntfId}/read`, await withUser())).data;
+  unlessRefused(await post<{ data?: unknown }>(notifications + fillPath`/${ntfId}/read`, await withUser())).data;
 export const getNotificationUnreadCount = async () =>
   (await get<{ data?: unknown }>(`${notifications}/unread_count`, await withUser())).data;
 export const getNotificationCustomize = async () =>
   (await get<{ settings?: NotificationSetting[] } | undefined>(`${notifications}/customize`, await withUser()))
     ?.settings;
 export const updateNotificationCustomize = async (itemId: Id, enable: WireFlag) =>
-  (await post<{ data?: unknown }>(notifications + fillPath`/customize/${itemId}`, await withUser({ enable }))).data;
+  unlessRefused(
+    await post<{ data?: unknown }>(notifications + fillPath`/customize/${itemId}`, await withUser({ enable })),
+  ).data;

@@ -121,7 +121,7 @@ export const fetchInstagramInfo = (username: string) => get<IgInfoRecord | undef
 export const fetchInstagramBindging = () => get<{ data?: { name?: string } }>('/forum/user/instagram_username');
 export const bindInstagramUsername = (username: string) =>
   post<{ data?: { success?: WireFlag } }>('/forum/user/bind_instagram_username', { username });
-export const unbindInstagramUsername = () => post('/forum/user/unbind_instagram_username');
+export const unbindInstagramUsername = () => post<Outcome>('/forum/user/unbind_instagram_username');
 export const updateProfileFromIg = (profileImage?: string, bio?: string, followers?: number) =>
   post<Outcome>('/forum/user/update_from_ig', { profile_image: profileImage, bio, followers });
 /** `posts` holds the chosen posts by the id of their target group. */

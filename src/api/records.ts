@@ -465,7 +465,14 @@ export interface NotificationRecord {
 export interface NotificationSetting {
   title?: string;
   icon?: string;
-  subitems?: { id: Id; title?: string; description?: string; enabled?: WireFlag }[];
+  subitems?: NotificationSettingItem[];
+}
+
+export interface NotificationSettingItem {
+  id: Id;
+  title?: string;
+  description?: string;
+  enabled?: WireFlag;
 }
 
 export interface ArticleChapterRecord {

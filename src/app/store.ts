@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action, Store } from 'redux';
-import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
+import type { GroupRecord, Id, IgInfoRecord, UserRecord } from '#api/records.ts';
 import type { BrState } from '#baby-registry/data/babyRegistrySlice.ts';
 import type { EntitiesV2State } from '#baby-registry/data/entitiesV2Slice.ts';
 import type { ShareBrPromoState } from '#baby-registry/data/shareBrPromo.ts';
@@ -44,6 +44,7 @@ export interface StoreState {
   search: SearchState;
   simplePersist: SimplePersistState;
   shareBrPromo: ShareBrPromoState;
+  igInfo: IgInfoRecord | null;
 }
 
 export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => StoreState) => Result;

@@ -15,6 +15,13 @@ import { GroupPage } from './group/GroupPage.tsx';
 import { HomeGroups } from './group/HomeGroups.tsx';
 import { MyGroups } from './group/MyGroups.tsx';
 import { CommunityHome } from './home/CommunityHome.tsx';
+import { BatchPostMedia } from './instagram/BatchPostMedia.tsx';
+import { ConnectSocialMedia } from './instagram/ConnectSocialMedia.tsx';
+import { GroupByInterest } from './onboarding/GroupByInterest.tsx';
+import { GroupsByInterest } from './onboarding/GroupsByInterest.tsx';
+import { Interests } from './onboarding/Interests.tsx';
+import { Onboarding } from './onboarding/Onboarding.tsx';
+import { OnboardingFollow } from './onboarding/OnboardingFollow.tsx';
 import { PhotoPicker } from './pickers/PhotoPicker.tsx';
 import { SearchGif } from './pickers/SearchGif.tsx';
 import { TopicTagSelector } from './pickers/TopicTagSelector.tsx';
@@ -116,6 +123,33 @@ export const communityRoutes: RouteRecord[] = [
     launchOnly: ['callback', 'selected', 'selectedMarker', 'maximum', 'imagesPerRow'],
   }),
   pageRoute({
+    path: '/community/interests',
+    pageName: CommunityPageNames.Interests,
+    page: () => Interests,
+    launchOnly: ['onNext', 'onBackPressed'],
+  }),
+  pageRoute({
+    path: '/community/interest/:interest_id',
+    pageName: CommunityPageNames.GroupByInterest,
+    page: () => GroupByInterest,
+    props: ({ interest_id }) => ({ interestId: interest_id }),
+    launchOnly: ['interest'],
+  }),
+  pageRoute({
+    path: '/community/groups_by_interests',
+    pageName: CommunityPageNames.GroupsByInterest,
+    page: () => GroupsByInterest,
+    launchOnly: ['interests', 'onNext', 'onBackPressed'],
+    needs: ['interests'],
+  }),
+  pageRoute({ path: '/community/onboarding', pageName: CommunityPageNames.Onboarding, page: () => Onboarding }),
+  pageRoute({
+    path: '/community/onboarding_follow',
+    pageName: CommunityPageNames.OnboardingFollow,
+    page: () => OnboardingFollow,
+    launchOnly: ['onNext', 'onBackPressed'],
+  }),
+  pageRoute({
     path: '/community/search_gif',
     pageName: CommunityPageNames.SearchGif,
     page: () => SearchGif,
@@ -146,6 +180,16 @@ export const communityRoutes: RouteRecord[] = [
     page: () => VideoPreview,
     launchOnly: ['source'],
     needs: ['source'],
+  }),
+  pageRoute({
+    path: '/community/connect_social_media',
+    pageName: CommunityPageNames.ConnectSocialMedia,
+    page: () => ConnectSocialMedia,
+  }),
+  pageRoute({
+    path: '/community/batch_import_media',
+    pageName: CommunityPageNames.BatchPostMedia,
+    page: () => BatchPostMedia,
   }),
   globalSearchRoute,
 ];

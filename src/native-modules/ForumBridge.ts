@@ -85,8 +85,8 @@ export const ForumBridge = {
   clearSubscribeChatRelationChangeAndroid(): void {
     if (Platform.OS === 'android') host().clearSubscribeChatRelationChange?.();
   },
-  getChatV2Relations: async (): Promise<unknown[]> => (await host().getChatV2Relations?.()) ?? [],
-  getChatV2Users: async (): Promise<unknown[]> => (await host().getChatV2Users?.()) ?? [],
+  getChatV2Relations: async () => (await host().getChatV2Relations?.()) ?? [],
+  getChatV2Users: async () => (await host().getChatV2Users?.()) ?? [],
   getChatV2MessagesForRoomId: async (roomId: string): Promise<unknown[]> =>
     (await host().getChatV2MessagesForRoomId?.(roomId)) ?? [],
   chatV2SafeTriggerWatchRoomMessageForRoomId: (roomId: string): void =>

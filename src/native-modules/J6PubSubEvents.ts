@@ -1,5 +1,6 @@
 import type { Id, ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
 import type { PageContextValue } from '#app/contexts.ts';
+import type { ChatRelationEvent } from './host.ts';
 
 /** Event names that this system and the host share. The host sees the names, the code uses the keys. */
 export const J6PubSubEvents = {
@@ -80,6 +81,8 @@ interface PayloadsByKey {
   BABY_NAME_CHANGED: { baby_name: string };
   EVENT_RETAP_HOME_TAB: { tab_name: 'community' | 'registry' | 'inbox' };
   EVENT_SWITCH_HOME_TAB: { tab_name: string };
+  /** iOS wraps the event in `relationEvent`. */
+  EVENT_CHAT_V2_RELATION_RECEIVED_NEW_EVENT: ChatRelationEvent & { relationEvent?: ChatRelationEvent };
   // Published by pages for other pages
   TOPIC_INFO_UPDATED: { id: Id; update: Partial<TopicRecord> };
   REPLY_INFO_UPDATED: { id: Id; update: Partial<ReplyRecord> };

@@ -75,6 +75,30 @@ export interface CalendarEvent {
   availability: number;
 }
 
+/** The user's chat with one other user. */
+export interface ChatRelation {
+  /** The other user's `firebaseId`. */
+  firebaseID: string;
+  /** A `ChatRelationStatus`. */
+  status?: number;
+  unread?: number;
+  hidden?: boolean;
+  /** `timeCreated` is in milliseconds since 1970. */
+  lastMessage?: { textPreview?: string; body?: string; timeCreated?: number };
+  timeModified?: number;
+}
+
+export interface ChatUser {
+  /** "u" and the user's id. */
+  firebaseId: string;
+  firstName?: string;
+  profileImage?: string;
+}
+
+export type ChatRelationEvent = { user?: ChatUser } & Partial<
+  Record<'added' | 'changed' | 'moved' | 'removed', ChatRelation>
+>;
+
 export interface ForumBridgeModule {
   baseURL: string;
   chatVersion?: number | string;
@@ -98,8 +122,8 @@ export interface ForumBridgeModule {
   subscribeChatRelationChange?(): unknown;
   unsubscribeChatRelationChange?(id: unknown): void;
   clearSubscribeChatRelationChange?(): void;
-  getChatV2Relations?(): Promise<unknown[]>;
-  getChatV2Users?(): Promise<unknown[]>;
+  getChatV2Relations?(): Promise<ChatRelation[]>;
+  getChatV2Users?(): Promise<ChatUser[]>;
   getChatV2MessagesForRoomId?(roomId: string): Promise<unknown[]>;
   chatV2SafeTriggerWatchRoomMessageForRoomId?(roomId: string): void;
   chatV2StopWatchRoomMessageForRoomId?(roomId: string): void;

@@ -19,7 +19,7 @@ async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneSt
   vi.resetModules();
   const { DeviceEventEmitter, playPhone } = await import('../../../host/platform/react-native.ts');
   DeviceEventEmitter.removeAllListeners('newEvent');
-  const host = playPhone({ phone, app: 'osma', account: 'member' });
+  const host = playPhone({ phone, app: 'osma', account: 'member', appearance: 'light' });
   host.preferences = preferences;
   const signedIn = { user };
   host.modules.AppInfo.getCurrentUser = async () => signedIn.user as UserRecord;
@@ -188,9 +188,9 @@ test('a late slice keeps the state of all others, and nothing is restored again'
   store.dispatch(actions.unhideTopic(1));
   store.dispatch(actions.joinGroupSuccess([{ id: 3 }]));
   const before = state();
-  ReducerRegistry.register('igInfo', (info = { name: 'ada' }) => info);
+  ReducerRegistry.register('late', (info = { name: 'ada' }) => info);
   await settle();
-  expect(state()).toEqual({ ...before, igInfo: { name: 'ada' } });
+  expect(state()).toEqual({ ...before, late: { name: 'ada' } });
   store.dispatch(actions.hideTopic(2));
   await settle();
   expect(JSON.parse(localStorage.getItem('primary') ?? '').hiddenTopics).toEqual([2]);

@@ -9,6 +9,7 @@ import { globalStateReducer } from '#app/slices/globalState.ts';
 import { hiddenRepliesReducer } from '#app/slices/hiddenReplies.ts';
 import { hiddenTopicsReducer } from '#app/slices/hiddenTopics.ts';
 import { homeGroupReducer } from '#app/slices/homeGroup.ts';
+import { currentIgInfo } from '#app/slices/igInfo.ts';
 import { lastUserIdReducer } from '#app/slices/lastUserId.ts';
 import { newReplyReducer } from '#app/slices/newReply.ts';
 import { newTopicReducer } from '#app/slices/newTopic.ts';
@@ -51,4 +52,5 @@ export function registerGlobalReducers(): void {
   ReducerRegistry.register('currentUser', currentUserReducer);
   ReducerRegistry.register('lastUserId', lastUserIdReducer);
   ReducerRegistry.registerReducers(globalReducers);
+  ReducerRegistry.register('igInfo', currentIgInfo);
 }

@@ -5,6 +5,7 @@ import { reduxStore } from '#app/store.ts';
 import { BabyRegistryRoutes } from '#baby-registry/BabyRegistryRoutes.ts';
 import { setReduxStore } from '#baby-registry/data/entitiesV2.ts';
 import { communityRoutes } from '#community/communityRoutes.ts';
+import { notificationRoutes } from '#community/notificationRoutes.ts';
 import { debugRoutes } from '#debug/debugRoutes.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
@@ -27,5 +28,6 @@ export function start(): void {
   registerRouters(offerRouters);
   registerRouters(AmbassadorRoutes);
   registerRouters(BabyRegistryRoutes);
+  registerRouters(notificationRoutes);
   registerRouters(debugRoutes);
 }

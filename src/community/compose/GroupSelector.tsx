@@ -1,12 +1,10 @@
 import { memo, useRef, useState } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
-import { getMyGroups } from '#api/groups.ts';
+import { loadMyGroups } from '#api/groups.ts';
 import type { GroupRecord } from '#api/records.ts';
 import { searchGroups } from '#app/communityRequests.ts';
 import { clearSearchedGroups } from '#app/slices/searchedGroups.ts';
-import { getMyGroupSuccess } from '#app/slices/subscribedGroups.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
-import { watchAccount } from '#app/watchAccount.ts';
 import { SelectorGroupCell } from '#community/cells/groups/SelectorGroupCell.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
@@ -52,10 +50,7 @@ export const GroupSelector = memo(function GroupSelector({ onGroupSelected }: Gr
   const [selectedKey, setSelectedKey] = useState<string>();
 
   useOnMount(() => {
-    const isSameAccount = watchAccount();
-    getMyGroups()
-      .then(({ groups }) => groups && isSameAccount() && dispatch(getMyGroupSuccess(groups)))
-      .catch(() => {});
+    loadMyGroups().catch(() => {});
     return () => void dispatch(clearSearchedGroups());
   });
 

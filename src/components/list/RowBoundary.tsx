@@ -4,6 +4,8 @@ import { captureException } from '#utils/captureException.ts';
 interface Props {
   /** The row's record. When it changes, the row is rendered again. */
   record?: unknown;
+  /** Shown in place of a row that has thrown. */
+  fallback?: ReactNode;
   children: ReactNode;
 }
 
@@ -29,6 +31,6 @@ export class RowBoundary extends Component<Props, State> {
   }
 
   render(): ReactNode {
-    return this.state.failed ? null : this.props.children;
+    return this.state.failed ? this.props.fallback : this.props.children;
   }
 }

@@ -1,11 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { easeToRest } from '#utils/easeToRest.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { Overlay } from './Overlay.tsx';
-
-const DIM = '#00000055';
 
 /** The distance of a sheet from the top of its page, which a `KeyboardAvoidingView` inside it must be told. */
 export const sheetTop = (): number => iosStatusBarHeight() + 10;
@@ -18,6 +16,7 @@ interface Props {
   duration: number;
   /** Whether the dimmed backdrop slides up with the sheet; otherwise it fades in. */
   movesWithDim?: boolean;
+  dimColor?: string;
   closesOnMask?: boolean;
   /** With false, the back key does nothing while the sheet is up. */
   closesOnBack?: boolean;
@@ -30,7 +29,16 @@ interface Props {
 
 /** A sheet that slides up over the whole page, and handles Android's back key. */
 export function SlideUpSheet(props: Props) {
-  const { duration, movesWithDim, closesOnMask, closesOnBack = true, onClosed, style, children } = props;
+  const {
+    duration,
+    dimColor = '#00000055',
+    movesWithDim,
+    closesOnMask,
+    closesOnBack = true,
+    onClosed,
+    style,
+    children,
+  } = props;
   const [afterwards, setAfterwards] = useState<{ then: () => void }>();
   const isClosing = useRef(false);
   useEffect(() => {
@@ -51,17 +59,15 @@ export function SlideUpSheet(props: Props) {
       motion="slide"
       duration={duration}
       easing={easeToRest}
-      maskColor={movesWithDim ? 'transparent' : DIM}
+      maskColor={movesWithDim ? 'transparent' : dimColor}
       leaving={Boolean(afterwards)}
       onLeft={afterwards?.then}
       onPressMask={closesOnMask ? () => close() : undefined}
       onBack={() => closesOnBack && close()}
-      style={[{ paddingTop: sheetTop() }, movesWithDim && styles.dim, style]}
+      style={[{ paddingTop: sheetTop() }, movesWithDim && { backgroundColor: dimColor }, style]}
     >
       <StatusBar statusBarStyle="dark-content" />
       {children(close)}
     </Overlay>
   );
 }
-
-const styles = StyleSheet.create({ dim: { backgroundColor: DIM } });

@@ -1,32 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import { bulkFollowUsers } from '#api/people.ts';
 import type { GraphEntry } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
-import { selectCurrentUser } from '#app/slices/currentUser.ts';
-import { selectUsers } from '#app/slices/entities.ts';
-import { useAppSelector } from '#app/store.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { isSameId } from '#utils/ids.ts';
+import { useFollowList } from './useFollowList.ts';
 
 const TEXT = '+ Follow all';
 
 /** Floats over a list for as long as its entries name somebody whom the viewer does not follow. */
 export function FollowAllButton({ entries, bottom }: { entries: GraphEntry[]; bottom: number }): ReactNode {
-  const userIds = useAppSelector(
-    (state) =>
-      entries
-        .flatMap((entry) => entry.top_contributors ?? [entry])
-        .flatMap(({ user }) => user ?? [])
-        .filter((id) => {
-          const user = selectUsers(state)?.[id];
-          return user && !user.is_following && !isSameId(id, selectCurrentUser(state)?.id);
-        }),
-    shallowEqual,
-  );
+  const userIds = useFollowList(entries);
   const [followAll, following] = useAction(() => succeeded(bulkFollowUsers(userIds)));
   if (userIds.length === 0) return null;
   return (

@@ -1,0 +1,42 @@
+import type { ChatRelation, ChatRelationEvent, ChatUser } from '#native-modules/host.ts';
+import { ChatRelationStatus } from '#utils/recordValues.ts';
+
+export interface Chats {
+  relations: ChatRelation[];
+  /** By `firebaseId`. */
+  users: Record<string, ChatUser>;
+}
+
+function changeRelations(relations: ChatRelation[], { added, changed, moved, removed }: ChatRelationEvent) {
+  const relation = added ?? changed ?? moved ?? removed;
+  if (!relation) return relations;
+  const isSame = ({ firebaseID }: ChatRelation) => firebaseID === relation.firebaseID;
+  if (relation === removed) return relations.filter((held) => !isSame(held));
+  if (relation !== changed && !relations.some(isSame)) return [...relations, relation];
+  return relations.map((held) => (isSame(held) ? relation : held));
+}
+
+export const withRelationEvent = ({ relations, users }: Chats, event: ChatRelationEvent): Chats => ({
+  relations: changeRelations(relations, event),
+  users: event.user ? { ...users, [event.user.firebaseId]: event.user } : users,
+});
+
+const unreadRelations = ({ relations }: Chats) =>
+  relations.filter(
+    ({ hidden, status, unread }) =>
+      !hidden && unread && (status === ChatRelationStatus.NORMAL || status === ChatRelationStatus.REQ_RCV),
+  );
+
+export const unreadCount = (chats: Chats): number =>
+  unreadRelations(chats).reduce((sum, { unread = 0 }) => sum + unread, 0);
+
+export function getUnreadLatestMessage(chats: Chats) {
+  let latest: ChatRelation | undefined;
+  for (const relation of unreadRelations(chats)) {
+    if (relation.lastMessage && (!latest || (relation.timeModified ?? 0) > (latest.timeModified ?? 0)))
+      latest = relation;
+  }
+  if (!latest?.lastMessage) return undefined;
+  const { textPreview, body, timeCreated } = latest.lastMessage;
+  return { preview: textPreview ?? body, timeCreated, sender: chats.users[latest.firebaseID] };
+}

@@ -1,0 +1,9 @@
+import { Platform } from 'react-native';
+import type { NotificationRecord } from '#api/records.ts';
+
+/** Where a notification leads on this phone. An empty link means nowhere; only a missing one falls back. */
+export function targetOf({ action_context: context, android_link, url }: NotificationRecord): string | undefined {
+  return Platform.OS === 'android'
+    ? (context?.android_links?.[0]?.url ?? context?.url ?? android_link)
+    : (context?.ios_link ?? context?.url ?? url);
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
+import { BannerBackground } from './img/banner_background.tsx';
+
+const HEIGHT = 100;
+
+/** Says above a step's list what the step is for. */
+export function Banner({ lines, color = J6Colors.darkText }: { lines: string[]; color?: string }) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.banner}>
+      <BannerBackground width={width} height={HEIGHT} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      {lines.map((line) => (
+        <Text key={line} style={[styles.line, { color }]}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { height: HEIGHT, justifyContent: 'center' },
+  line: { marginHorizontal: 16, fontSize: 16, lineHeight: 21, textAlign: 'center' },
+});

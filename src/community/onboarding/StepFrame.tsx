@@ -1,0 +1,46 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FooterButton } from '#components/j6/FooterButton.tsx';
+import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
+
+/** The props that make a page a step of the onboarding. Without them it navigates by itself. */
+export interface StepProps<Result = void> {
+  onNext?: (result: Result) => void;
+  /** Returns whether the press was handled. */
+  onBackPressed?: () => boolean;
+}
+
+interface Props extends Pick<StepProps, 'onBackPressed'> {
+  title: string;
+  onSkip?: () => void;
+  footer?: ComponentProps<typeof FooterButton>;
+  children: ReactNode;
+}
+
+function closePage(): boolean {
+  NativeNavigator.popOrDismiss();
+  return true;
+}
+
+/** What the onboarding's steps share: the title bar, the footer button and the rule for going back. */
+export function StepFrame({ title, onSkip, onBackPressed = closePage, footer, children }: Props) {
+  const back = useLatest(onBackPressed);
+  useBackButton(() => back.current());
+  return (
+    <View style={styles.page}>
+      <NavigationBarVSimple
+        title={title}
+        onPressClose={onBackPressed}
+        rightBtnIconOrText={onSkip && 'Skip'}
+        onPressRightBtn={onSkip}
+      />
+      {children}
+      {footer && <FooterButton {...footer} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,27 @@
+import { subscribeGroups } from '#api/groups.ts';
+import type { Id, Outcome } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
+import { watchAccount } from '#app/watchAccount.ts';
+import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { captureException } from '#utils/captureException.ts';
+import { PromptUtil } from '#utils/PromptUtil.ts';
+
+/** Waits for a subscription. After its success the community home refreshes, and never offers the onboarding again. */
+export async function completeOnboarding(subscription: Promise<Outcome>, failure?: string): Promise<boolean> {
+  const isSameAccount = watchAccount();
+  if (!(await succeeded(subscription, failure && { always: failure }))) return false;
+  if (isSameAccount()) {
+    PromptUtil.promptShown(PromptUtil.PickYourInterests).catch(captureException);
+    J6PubSub.publish(J6PubSubEvents.ONBOARDING_INTERESTS_DONE, {});
+  }
+  return true;
+}
+
+export function joinChosenGroups(groupIds: Id[], interests: Id[], failure: string): Promise<boolean> {
+  const subscription = subscribeGroups(groupIds, interests);
+  AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_GROUPS_DONE);
+  return completeOnboarding(subscription, failure);
+}
