@@ -157,7 +157,7 @@ test('lists are long enough to page, and end', async () => {
   ];
   for (const [least, load] of lists) {
     let pages = 0;
-    for (let offset = 0; offset >= 0; pages += 1) offset = (await load(offset)).next_offset ?? Number.NaN;
+    for (let offset = 0; offset > 0 || pages === 0; pages += 1) offset = (await load(offset)).next_offset ?? Number.NaN;
     expect(pages).toBeGreaterThanOrEqual(least);
   }
 });

@@ -30,6 +30,7 @@ export const recommendationSamples: Sample[] = [
     shows: 'Nursery',
   },
   { name: 'Daily essentials', url: '/daily_essential', shows: 'Popular This Week' },
+  { name: 'Daily essentials, as the offer list', url: '/offers/list', shows: 'Popular This Week' },
   { name: 'Categories', url: '/daily_essential/tags', shows: '6 Products' },
   { name: 'Category, top products', url: '/daily_essential/tags/travel', shows: 'Trail stroller' },
   {

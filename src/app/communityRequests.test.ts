@@ -32,7 +32,7 @@ test.each<[string, (string | null)[], string[], boolean]>([
     reduxStore.dispatch(keyword ? searchGroups(keyword) : clearSearchedGroups());
     await vi.advanceTimersByTimeAsync(4000);
   }
-  await vi.runAllTimersAsync();
+  await vi.advanceTimersByTimeAsync(20_000);
   const { searchedGroups } = reduxStore.getState();
   expect(searchedGroups.isFetching).toBe(false);
   expect(searchedGroups.groups.map(({ id }) => id)).toEqual(groups);
@@ -43,7 +43,7 @@ test('blocked users', async () => {
   const load = async (answer: () => Response) => {
     vi.stubGlobal('fetch', async () => answer());
     reduxStore.dispatch(getBlockedUsers());
-    await vi.runAllTimersAsync();
+    await vi.advanceTimersByTimeAsync(20_000);
     return reduxStore.getState().blockUser.users;
   };
   expect(await load(() => Response.json({ rc: 0, data: { result: [{ id: 102 }] } }))).toEqual([{ id: 102 }]);

@@ -99,7 +99,7 @@ test('a gift begins from the bar of anybody else', async () => {
     'Nivo Friend • Following000Gift',
   ]);
   fireEvent.click(top().getAllByText('Gift')[0] as Element);
-  await vi.waitFor(() => expect(host.opened).toEqual([expect.stringContaining('&topic_id=7&reply_id=50&')]));
+  await vi.waitFor(() => expect(host.containers.at(-1)?.url).toContain('&topic_id=7&reply_id=50&'));
   expect(eventsNamed('btn_clk_br_user_profile_buy_gift_for')).toMatchObject([
     { page_source: 'community-gift-user_cell-page_' },
   ]);

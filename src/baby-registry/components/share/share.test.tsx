@@ -37,7 +37,7 @@ test('hands encoded texts to each app, and saves the first share only', async ()
     `fb-messenger://share?link=${encodeURIComponent(SHARED)}`,
     `whatsapp://send?text=${encodeURIComponent(MESSAGE)}`,
     `mailto:?subject=Check%20out%20my%20Baby%20Registry%20with%20Nivo&body=${encodeURIComponent(mail)}&cc=&bcc=`,
-    `Share: ${MESSAGE}`,
+    `Share: ${SHARED}`,
   ]);
   const br_uuid = shareEvents(phone)[0]?.br_uuid;
   expect(shareEvents(phone)[0]).toMatchObject({ page_source: 'br_guest_view_share', type: 'Send in SMS' });

@@ -104,7 +104,7 @@ describe('next_url', () => {
   test('gives a page of another feature its parameters, but none that only an opener may set', async () => {
     const phone = await startPhone();
     const { id } = phone.backend.community.topicNamed('First wave at the camera');
-    const url = `/community/topic/${id}?topic=x&children=x`;
+    const url = `/community/topic/${id}?log_ctx=x&children=x`;
     await phone.open(chain('/baby-registry/quick-add', url));
     await phone.press('Skip');
     await phone.top().findAllByText('First wave at the camera!');
