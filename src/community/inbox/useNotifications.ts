@@ -20,7 +20,7 @@ type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
  */
 async function loadPage(endNtfTs: number): Promise<Page> {
   const { notifications = [], ad_config } = (await getNotifications(endNtfTs)) ?? {};
-  const hidden = await NativeStoragePrefs.getInstance().getHiddenNotifications();
+  const hidden = await new NativeStoragePrefs().getHiddenNotifications();
   const items = notifications.filter((record) => record && !hidden.some((id) => isSameId(id, record.id)));
   const oldest = notifications.at(-1)?.time_created;
   const next_offset = oldest && (!endNtfTs || oldest < endNtfTs) ? oldest : undefined;
