@@ -1,6 +1,7 @@
 import type { CouponRecord, OfferRecord } from '#api/records.ts';
 import { CouponType, OfferType } from '#utils/recordValues.ts';
 import type { Community } from './community.ts';
+import { betaBundles } from './data/betaBundles.ts';
 import { block, body } from './data/content.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';
@@ -104,6 +105,7 @@ export const offers = (community: Community) => {
   const chances = (id: unknown) => 3 - (spins.get(id) ?? 0);
 
   return serve(community.people, {
+    'GET /rn/get_beta_bundles': () => ({ result: { bundles: betaBundles() } }),
     'GET /offers/list/v2': () => ({ offers: all }),
     'GET /offers/:offer_id/detail': (fields) => {
       const offer = find(fields);

@@ -23,6 +23,7 @@ export const defaults: Choices = {
 
 /** The labels of the choices. */
 export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
+export const BUILDS: Record<HostSettings['build'], string> = { development: 'Development', production: 'Production' };
 export const APPS: Record<HostSettings['app'], string> = {
   osma: 'nivo',
   tarvo: 'ilo',

@@ -5,7 +5,7 @@ import { ChatRelationStatus } from '#utils/recordValues.ts';
 import { defaultSettings, type HostSettings, type PageContainer } from '../modules/StandInHost.ts';
 import { samplePropsOf } from '../sampleRoutes.ts';
 import type { Sample } from '../samples/Sample.ts';
-import { APPS, type Choices, PHONES, readChoices, sampleOf, writeChoices } from './choices.ts';
+import { APPS, BUILDS, type Choices, PHONES, readChoices, sampleOf, writeChoices } from './choices.ts';
 import { PhoneFrame } from './PhoneFrame.tsx';
 import type { ScreenApi } from './phone.tsx';
 import { Records, Row } from './Records.tsx';
@@ -128,6 +128,7 @@ function Desk() {
         </form>
         <Options label="Phone" options={PHONES} value={choices.phone} onChange={(phone) => restart({ phone })} />
         <Options label="App" options={APPS} value={choices.app} onChange={(app) => restart({ app })} />
+        <Options label="Build" options={BUILDS} value={choices.build} onChange={(build) => restart({ build })} />
         <Options
           label="User"
           options={ACCOUNTS}

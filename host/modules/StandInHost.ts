@@ -1,6 +1,7 @@
 import type { EventParams } from '#logging/EventParams.ts';
 import type { AppInfoModule, HostModules, LaunchProps } from '#native-modules/host.ts';
 import { type Account, type AccountName, accounts } from './accounts.ts';
+import { betaBundles } from './betaBundles.ts';
 import { copyAcross } from './copyAcross.ts';
 import { cropImage } from './cropImage.ts';
 import { sampleChats } from './sampleChats.ts';
@@ -14,9 +15,16 @@ export interface HostSettings {
   app: AppCodeName;
   account: AccountName;
   appearance: 'light' | 'dark';
+  build: 'development' | 'production';
 }
 
-export const defaultSettings: HostSettings = { phone: 'ios', app: 'osma', account: 'member', appearance: 'light' };
+export const defaultSettings: HostSettings = {
+  phone: 'ios',
+  app: 'osma',
+  account: 'member',
+  appearance: 'light',
+  build: 'development',
+};
 
 /** One native page container. */
 export interface PageContainer {
@@ -55,11 +63,19 @@ const SAMPLE_PHOTO = {
   height: 900,
 };
 
-const IOS_BUNDLE_IDS: Record<AppCodeName, string> = {
-  osma: 'com.kemrose.nivodev',
-  tarvo: 'com.nivolux.tarvodev',
-  brinet: 'com.kemrose.brinetdev',
-  pelk: 'com.nivolux.pelkdev',
+const APP_IDS: Record<HostSettings['build'], Record<AppCodeName, Record<PhoneSystem, string>>> = {
+  development: {
+    osma: { ios: 'com.kemrose.nivodev', android: 'com.nivo.android.osma.dev' },
+    tarvo: { ios: 'com.nivolux.tarvodev', android: 'com.nivo.android.tarvo.dev' },
+    brinet: { ios: 'com.kemrose.brinetdev', android: 'com.nivo.android.brinet.dev' },
+    pelk: { ios: 'com.nivolux.pelkdev', android: 'com.nivo.android.pelk.dev' },
+  },
+  production: {
+    osma: { ios: 'com.kemrose.osma', android: 'com.nivo.android' },
+    tarvo: { ios: 'com.nivolux.tarvo', android: 'com.nivo.android.ilo' },
+    brinet: { ios: 'com.kemrose.brinet', android: 'com.nivo.android.cavelin' },
+    pelk: { ios: 'com.nivolux.pelk', android: 'com.nivo.android.tollan' },
+  },
 };
 
 /**
@@ -141,6 +157,7 @@ export class StandInHost {
         popDialog: (titles) => this.choose(titles),
         popDialogWithTitle: (title, titles) => this.choose(titles, title),
       },
+      DeveloperTools: { showDevMenu: () => this.openOutside('The developer menu') },
       PubSubEmitter: {
         publishEvent: (name, sent) => {
           const data = copyAcross(sent);
@@ -311,10 +328,12 @@ export class StandInHost {
   }
 
   private appInfo(): AppInfoModule {
-    const { phone, app } = this.settings;
+    const { phone, app, build } = this.settings;
+    const appId = APP_IDS[build][app][phone];
     return {
-      bundleId: phone === 'android' ? app : IOS_BUNDLE_IDS[app],
-      packageName: phone === 'android' ? `com.nivo.android.${app}.dev` : undefined,
+      ...betaBundles(this),
+      bundleId: phone === 'android' ? app : appId,
+      packageName: phone === 'android' ? appId : undefined,
       appVersion: '7.9.0',
       buildNumber: '790',
       deviceModel: phone === 'android' ? 'Stand-in Android' : 'Stand-in iPhone',

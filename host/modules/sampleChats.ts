@@ -20,7 +20,14 @@ export const sampleChats = (): { user: ChatUser; relation: ChatRelation }[] =>
   CHATS.map(({ id, firstName, status, unread, minutes, body }) => {
     const timeCreated = Date.now() - minutes * 60_000;
     return {
-      user: { firebaseId: `u${id}`, firstName, profileImage: `/pictures/face/${id}.svg` },
-      relation: { firebaseID: `u${id}`, status, unread, lastMessage: { body, timeCreated }, timeModified: timeCreated },
+      user: { firebaseId: `u${id}`, rawUID: String(id), firstName, profileImage: `/pictures/face/${id}.svg` },
+      relation: {
+        firebaseID: `u${id}`,
+        uid: String(id),
+        status,
+        unread,
+        lastMessage: { body, timeCreated },
+        timeModified: timeCreated,
+      },
     };
   });

@@ -97,6 +97,8 @@ export const ToastAndroid = {
   showWithGravity: (text: string) => host.message(text),
 };
 
+export const DevSettings = { reload: () => window.location.reload() };
+
 export const PermissionsAndroid = {
   PERMISSIONS: {
     READ_EXTERNAL_STORAGE: 'android.permission.READ_EXTERNAL_STORAGE',

@@ -36,7 +36,7 @@ export const luckySpin = () =>
 export const caFormSubmit = (vertical: string, leadData: Record<string, unknown>) =>
   post<{ rc?: number; error_msg?: string }>('/offers/ca_form', { vertical, lead_data: leadData });
 
-interface BetaBundle {
+export interface BetaBundleRecord {
   commit_hash: string;
   submitter?: string;
   /** Seconds since 1970. */
@@ -46,4 +46,4 @@ interface BetaBundle {
   bundle_url: string;
   md5: string;
 }
-export const getBetaBundleInfos = () => get<{ result?: { bundles?: BetaBundle[] } }>('/rn/get_beta_bundles');
+export const getBetaBundleInfos = () => get<{ result?: { bundles?: BetaBundleRecord[] } }>('/rn/get_beta_bundles');

@@ -13,7 +13,7 @@ export const PageContext = createContext<PageContextValue>({ pageName: '', pageI
 export const PageRouteContext = createContext({ isRootViewController: false, isPresented: false });
 
 export interface GlobalPopup {
-  show(data: J6PopupData): void;
+  show(data: J6PopupData): Promise<void>;
   hide(): void;
 }
 

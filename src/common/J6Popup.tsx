@@ -1,36 +1,15 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
-import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
-import {
-  Animated,
-  type ImageStyle,
-  Platform,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import type { GlobalPopup } from '#app/contexts.ts';
+import type { ReactNode } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
-import { touchArea } from '#components/base/touchArea.ts';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
-import { CloseBtn } from '#img/close_btn.tsx';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { followLink } from '#utils/contentLinks.ts';
-import { useBackButton } from '#utils/hooks/useBackButton.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
+import { DropInPopup, POPUP_SHADOW, type PopupData, type PopupProps, popupRadius } from './DropInPopup.tsx';
 
-export interface J6PopupData {
-  /** A user who has closed the popup of this id does not see it again. */
-  id?: string;
-  alwaysShow?: boolean;
-  /** Called just before the popup is rendered. */
-  onDidShow?: () => void;
+export interface J6PopupData extends PopupData {
   /** A URL, or an image of the app. */
   titleImage?: string | Exclude<PictureSource, string>;
   extraImageStyle?: StyleProp<ImageStyle>;
@@ -41,123 +20,33 @@ export interface J6PopupData {
   ctaButton?: boolean;
   ctaTitle?: string;
   ctaLink?: string;
-  /** Shows a close button in addition to the call to action. */
-  closeButton?: boolean;
-  /** In points; without it the card spans the screen. */
-  fixedWidth?: number;
-  /** Replaces the card's default body. */
-  render?: () => ReactNode;
 }
 
-interface Props {
-  ref?: Ref<GlobalPopup>;
-  androidBackClosable?: boolean;
-  onAndroidBackPressed?: () => void;
-  onClickClose?: () => void;
+interface Props extends PopupProps<J6PopupData> {
   onClickCTA?: () => void;
 }
 
-async function markKey(id: string | undefined): Promise<string> {
-  const user = await AppInfo.getCurrentUser();
-  return `kPopUpShownForUser-${user.id}-${id}`;
-}
-
-async function mayShow({ id, alwaysShow }: J6PopupData): Promise<boolean> {
-  return alwaysShow || (await AsyncStorage.getItem(await markKey(id))) === null;
-}
-
-async function mark(id: string): Promise<void> {
-  await AsyncStorage.setItem(await markKey(id), 'shown');
-}
-
-/** A card that drops in over the dimmed page; shown and hidden through its ref. */
-export function J6Popup({ ref, androidBackClosable = true, ...props }: Props): ReactNode {
-  const [data, setData] = useState<J6PopupData | null>(null);
-
-  // Callers may keep the handle that they got before the popup was shown.
-  const shown = useLatest(data);
-
-  const hide = () => {
-    // Marked as seen only on closing: a user who never closed the popup sees it again.
-    if (shown.current?.id) mark(shown.current.id).catch(() => {});
-    setData(null);
-  };
-  useImperativeHandle(ref, () => ({
-    async show(next) {
-      const shows = await mayShow(next).catch(() => false);
-      if (shows) setData({ ...next });
-    },
-    hide,
-  }));
-
-  if (!data) return null;
+/** The popup that every container mounts. Its call to action follows a link. */
+export function J6Popup({ onClickCTA, ...props }: Props): ReactNode {
   return (
-    <PopupCard
-      data={data}
-      onClose={() => {
-        hide();
-        props.onClickClose?.();
+    <DropInPopup {...props}>
+      {(data, hide) => {
+        const onCallToAction = () => {
+          onClickCTA?.();
+          hide();
+          followLink(data.ctaLink, NativeNavigator.safePresentURL);
+        };
+        return (
+          <View style={[styles.panel, { borderRadius: popupRadius() }]}>
+            {data.render ? data.render() : <PopupBody data={data} onCallToAction={onCallToAction} />}
+          </View>
+        );
       }}
-      onCallToAction={() => {
-        props.onClickCTA?.();
-        hide();
-        followLink(data.ctaLink, NativeNavigator.safePresentURL);
-      }}
-      onBack={() => {
-        props.onAndroidBackPressed?.();
-        if (androidBackClosable) hide();
-      }}
-    />
+    </DropInPopup>
   );
 }
 
-interface CardProps {
-  data: J6PopupData;
-  onClose: () => void;
-  onCallToAction: () => void;
-  onBack: () => void;
-}
-
-function PopupCard({ data, onClose, onCallToAction, onBack }: CardProps): ReactNode {
-  const { height } = useWindowDimensions();
-  const [drop] = useState(() => new Animated.Value(0));
-  useLayoutEffect(() => {
-    data.onDidShow?.();
-    drop.setValue(0);
-    Animated.spring(drop, { toValue: 1, useNativeDriver: true }).start();
-  }, [data, drop]);
-  const latestOnBack = useLatest(onBack);
-  useBackButton(() => {
-    latestOnBack.current();
-    return true;
-  });
-
-  const translateY = drop.interpolate({ inputRange: [0, 1], outputRange: [-height, 0] });
-  const width = data.fixedWidth && { width: data.fixedWidth + 2 * PANEL_INSET };
-  return (
-    <View style={styles.layer} aria-modal accessibilityViewIsModal>
-      <Pressable style={StyleSheet.absoluteFill} accessible={false} onPress={data.closeButton ? onClose : undefined} />
-      <Animated.View style={[styles.card, width || styles.wide, { transform: [{ translateY }] }]}>
-        <View style={[styles.panel, { borderRadius: Platform.OS === 'ios' ? 8 : 4 }]}>
-          {data.render ? data.render() : <PopupBody data={data} onCallToAction={onCallToAction} />}
-        </View>
-        {data.closeButton && Platform.OS === 'ios' && (
-          <Pressable
-            style={styles.close}
-            hitSlop={touchArea(25)}
-            accessibilityRole="button"
-            accessibilityLabel="Close"
-            onPress={onClose}
-          >
-            <CloseBtn />
-          </Pressable>
-        )}
-      </Animated.View>
-    </View>
-  );
-}
-
-function PopupBody({ data, onCallToAction }: Pick<CardProps, 'data' | 'onCallToAction'>): ReactNode {
+function PopupBody({ data, onCallToAction }: { data: J6PopupData; onCallToAction: () => void }): ReactNode {
   const { titleImage, title, content } = data;
   return (
     <>
@@ -189,22 +78,8 @@ function PopupBody({ data, onCallToAction }: Pick<CardProps, 'data' | 'onCallToA
   );
 }
 
-const PANEL_INSET = 12.5;
-
 const styles = StyleSheet.create({
-  layer: {
-    position: 'absolute',
-    inset: 0,
-    zIndex: 100,
-    elevation: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#00000055',
-  },
-  card: { paddingHorizontal: PANEL_INSET, paddingTop: 25, paddingBottom: 20 },
-  wide: { alignSelf: 'stretch', marginHorizontal: 20 },
-  panel: { overflow: 'hidden', backgroundColor: 'white', boxShadow: '0 1px 5px rgba(0, 0, 0, 0.4)' },
-  close: { position: 'absolute', left: 0, top: 25 - PANEL_INSET },
+  panel: { overflow: 'hidden', backgroundColor: 'white', boxShadow: POPUP_SHADOW },
   image: { width: '100%', marginBottom: 12 },
   picture: { alignSelf: 'center', marginBottom: 12 },
   noImage: { height: 20 },

@@ -6,6 +6,13 @@ import type { EventParams } from '#logging/EventParams.ts';
  * The host app's native modules. An optional member may be missing on older hosts; the wrappers check before each call.
  * React Native reads a module's constants once, so the host cannot change them while the script runs.
  */
+/** For the developer pages. Android's location permission goes through the platform. */
+export interface DeveloperToolsModule {
+  showDevMenu?(): void;
+  checkLocationPermission?(): Promise<unknown>;
+  requestLocationPermission?(): Promise<unknown>;
+}
+
 export interface HostModules {
   AppInfo: AppInfoModule;
   ForumBridge: ForumBridgeModule;
@@ -18,6 +25,7 @@ export interface HostModules {
   PhotoLibrary?: PhotoLibraryModule;
   StatusBarNotification?: StatusBarNotificationModule;
   NativePreferences?: NativePreferencesModule;
+  DeveloperTools?: DeveloperToolsModule;
 }
 
 export function hostModule<Name extends keyof HostModules>(name: Name): HostModules[Name] {
@@ -79,6 +87,8 @@ export interface CalendarEvent {
 export interface ChatRelation {
   /** The other user's `firebaseId`. */
   firebaseID: string;
+  /** The other user's `rawUID`. */
+  uid?: string;
   /** A `ChatRelationStatus`. */
   status?: number;
   unread?: number;
@@ -91,6 +101,7 @@ export interface ChatRelation {
 export interface ChatUser {
   /** "u" and the user's id. */
   firebaseId: string;
+  rawUID?: string;
   firstName?: string;
   profileImage?: string;
 }

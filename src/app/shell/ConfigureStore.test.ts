@@ -19,7 +19,7 @@ async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneSt
   vi.resetModules();
   const { DeviceEventEmitter, playPhone } = await import('../../../host/platform/react-native.ts');
   DeviceEventEmitter.removeAllListeners('newEvent');
-  const host = playPhone({ phone, app: 'osma', account: 'member', appearance: 'light' });
+  const host = playPhone({ phone, app: 'osma', account: 'member', appearance: 'light', build: 'development' });
   host.preferences = preferences;
   const signedIn = { user };
   host.modules.AppInfo.getCurrentUser = async () => signedIn.user as UserRecord;

@@ -6,7 +6,7 @@ import { BabyRegistryRoutes } from '#baby-registry/BabyRegistryRoutes.ts';
 import { setReduxStore } from '#baby-registry/data/entitiesV2.ts';
 import { communityRoutes } from '#community/communityRoutes.ts';
 import { notificationRoutes } from '#community/notificationRoutes.ts';
-import { debugRoutes } from '#debug/debugRoutes.ts';
+import { communityDebugRoutes, debugRoutes } from '#debug/debugRoutes.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { AmbassadorRoutes } from '#offers/AmbassadorRoutes.ts';
@@ -25,6 +25,7 @@ export function start(): void {
   registerAllModals();
   // The first table whose pattern matches a URL wins.
   registerRouters(communityRoutes);
+  if (!AppInfo.isProduction()) registerRouters(communityDebugRoutes);
   registerRouters(offerRouters);
   registerRouters(AmbassadorRoutes);
   registerRouters(BabyRegistryRoutes);

@@ -7,7 +7,7 @@ export interface Chats {
   users: Record<string, ChatUser>;
 }
 
-function changeRelations(relations: ChatRelation[], { added, changed, moved, removed }: ChatRelationEvent) {
+export function changeRelations(relations: ChatRelation[], { added, changed, moved, removed }: ChatRelationEvent) {
   const relation = added ?? changed ?? moved ?? removed;
   if (!relation) return relations;
   const isSame = ({ firebaseID }: ChatRelation) => firebaseID === relation.firebaseID;
@@ -21,21 +21,28 @@ export const withRelationEvent = ({ relations, users }: Chats, event: ChatRelati
   users: event.user ? { ...users, [event.user.firebaseId]: event.user } : users,
 });
 
+/** Whether a relation's messages count. */
+export const isOpenChat = ({ hidden, status }: ChatRelation): boolean =>
+  !hidden && (status === ChatRelationStatus.NORMAL || status === ChatRelationStatus.REQ_RCV);
+
 const unreadRelations = ({ relations }: Chats) =>
-  relations.filter(
-    ({ hidden, status, unread }) =>
-      !hidden && unread && (status === ChatRelationStatus.NORMAL || status === ChatRelationStatus.REQ_RCV),
-  );
+  relations.filter((relation) => relation.unread && isOpenChat(relation));
+
+/** Of the relations with a message, the first that was changed last. */
+export function latestWithMessage(relations: ChatRelation[]): ChatRelation | undefined {
+  let latest: ChatRelation | undefined;
+  for (const relation of relations) {
+    if (relation.lastMessage && (!latest || (relation.timeModified ?? 0) > (latest.timeModified ?? 0)))
+      latest = relation;
+  }
+  return latest;
+}
 
 export const unreadCount = (chats: Chats): number =>
   unreadRelations(chats).reduce((sum, { unread = 0 }) => sum + unread, 0);
 
 export function getUnreadLatestMessage(chats: Chats) {
-  let latest: ChatRelation | undefined;
-  for (const relation of unreadRelations(chats)) {
-    if (relation.lastMessage && (!latest || (relation.timeModified ?? 0) > (latest.timeModified ?? 0)))
-      latest = relation;
-  }
+  const latest = latestWithMessage(unreadRelations(chats));
   if (!latest?.lastMessage) return undefined;
   const { textPreview, body, timeCreated } = latest.lastMessage;
   return { preview: textPreview ?? body, timeCreated, sender: chats.users[latest.firebaseID] };

@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import { StyleSheet, View } from 'react-native';
 import type { GiftRankItem, UserRecord } from '#api/records.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -14,6 +12,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { isSameId } from '#utils/ids.ts';
+import { timeFromNow } from '#utils/timeFromNow.ts';
 
 const MEDALS = [IcRank1, IcRank2, IcRank3];
 
@@ -32,11 +31,6 @@ function withViewer(items: GiftRankItem[], viewer?: UserRecord): GiftRankItem[] 
   return ranking.map((item) => (isViewer(item) ? { ...item, giver: { ...item.giver, first_name: 'You' } } : item));
 }
 
-function timeSince(seconds: number): string {
-  dayjs.extend(relativeTime);
-  return dayjs.unix(seconds).fromNow();
-}
-
 /** Who has given most in a topic where gifts are exchanged. */
 export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
   const component = useAnalyticsComponent();
@@ -49,7 +43,7 @@ export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
         <View style={styles.rule} />
         <View>
           <SemiboldText style={styles.title}>{`TOP ${ranking.length} GIFTERS`}</SemiboldText>
-          {giftTimeModified ? <Text style={styles.updated}>{`Updated ${timeSince(giftTimeModified)}`}</Text> : null}
+          {giftTimeModified ? <Text style={styles.updated}>{`Updated ${timeFromNow(giftTimeModified)}`}</Text> : null}
         </View>
         <View style={styles.rule} />
       </View>

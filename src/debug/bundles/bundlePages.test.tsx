@@ -1,0 +1,58 @@
+import { act, fireEvent } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openPage, type Phone, pushPage } from '../../../host/testing.tsx';
+
+const BUNDLES = '/debug/beta-bundles';
+
+async function apply(phone: Phone, id: string) {
+  const row = await phone.top().findByText(`ID: ${id}`);
+  vi.useFakeTimers();
+  fireEvent.click(row);
+  fireEvent.click(row);
+}
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+test.each([
+  ['4f1c9a27', 'Operation successful! reopen app to apply it.', ['The next start runs 4f1c9a27be03'], 1],
+  ['09ad7c3e', 'Operation failed! Download bundle failed, download failed', [], 1],
+  ['e7730b94', 'Operation failed! Download bundle failed, download failed', [], 0],
+])('applying %s says "%s"', async (id, toast, applied, downloads) => {
+  const phone = await openPage(BUNDLES);
+  const download = vi.spyOn(phone.host.modules.AppInfo, 'downloadBundleFromUrl');
+  await apply(phone, id);
+  await wait(1600);
+  phone.top().getByText(toast);
+  expect(phone.host.opened).toEqual(applied);
+  expect(download).toHaveBeenCalledTimes(downloads);
+});
+
+test('an event from before the download does not count, and the wait ends after a minute', async () => {
+  const phone = await openPage(BUNDLES);
+  phone.host.modules.AppInfo.downloadBundleFromUrl = () => {};
+  phone.host.publish('QXRNNotificationBundleDidUpdate');
+  await apply(phone, '4f1c9a27');
+  await wait(59_000);
+  phone.top().getByText('Progress: 0 %');
+  await wait(1100);
+  phone.top().getByText('Operation failed! Download bundle failed, download timeout');
+});
+
+test('nothing is applied once the page has closed', async () => {
+  const phone = await pushPage(BUNDLES);
+  await apply(phone, '4f1c9a27');
+  await wait(300);
+  act(() => phone.host.close());
+  await wait(5000);
+  expect(phone.host.opened).toEqual([]);
+});
+
+test('the server field works on a host that cannot tell its value, and saves trimmed text', async () => {
+  const phone = await pushPage('/debug/rn-dev-server', {}, ({ host }) => {
+    host.modules.AppInfo.getDevServerHost = undefined;
+  });
+  const save = vi.spyOn(phone.host.modules.AppInfo, 'setDevServerHost');
+  await phone.top().findByText('This beta build not support getDevServerHost, please upgrade your app.');
+  fireEvent.change(phone.top().getByPlaceholderText('RN Dev Host'), { target: { value: ' laptop:8081 ' } });
+  await phone.press('Save');
+  expect(save.mock.calls).toEqual([['laptop:8081']]);
+});
