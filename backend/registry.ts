@@ -8,6 +8,7 @@ import type {
   UnreadBadges,
 } from '#baby-registry/data/records.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
+import { escapeHtml } from '#utils/html.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
@@ -244,7 +245,23 @@ export const registry = (community: Community) => {
         owner_received_time: now(),
       });
       tables.br_purchase_orders[known.uuid] = order;
-      return answer({ order, reply: null }, { br_purchase_orders: byUuid([order]) });
+      const [owner] = [...registries].find(([, other]) => other === tables) ?? [];
+      // A thank-you appears as the owner's comment in the gift exchange.
+      const reply = message
+        ? community.replies.add({
+            id: community.newId(),
+            topic_id: community.topicNamed('Gift exchange').id,
+            reply_to: 0,
+            user_id: Number(owner),
+            content: escapeHtml(message),
+            time_created: now(),
+          })
+        : null;
+      return answer({ order, reply }, { br_purchase_orders: byUuid([order]) });
+    }),
+    // Of the sample guests, only Tom is a member: he shares Ines's account.
+    'POST /baby_registry/get_user_ids_by_guest_uuids': ({ guest_uuids }) => ({
+      user_ids: (guest_uuids as string[]).filter((uuid) => uuid.endsWith('-guest-tom')).map(() => 102),
     }),
 
     'GET /baby_registry/get_latest_br_alias_by_user_id': ({ target_uid }) => {

@@ -9,6 +9,7 @@ import { peopleSamples } from './samples/people.ts';
 import { recommendationSamples } from './samples/recommendations.ts';
 import { registryHomeSamples } from './samples/registryHome.ts';
 import { registryIntroSamples } from './samples/registryIntro.ts';
+import { registryItemSamples } from './samples/registryItems.ts';
 import { registrySetupSamples } from './samples/registrySetup.ts';
 import { registryShopSamples } from './samples/registryShop.ts';
 import { registryWebSamples } from './samples/registryWeb.ts';
@@ -29,6 +30,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   'Registry: first visit': registryIntroSamples,
   Search: searchSamples,
   Writing: composerSamples,
+  'Registry: items and gifts': registryItemSamples,
   'Registry: setup': registrySetupSamples,
   'Registry: shopping': registryShopSamples,
   'Registry: web pages': registryWebSamples,

@@ -175,6 +175,8 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
   });
 }
 
+const MICRO_UNITS = 1_000_000;
+
 /** Fills a registry: items in every category, one gift received, one on its way, one that a guest only viewed. */
 function fillRegistry(tables: RegistryTables, products: Product[]): void {
   const br_uuid = uuidOf(tables);
@@ -218,7 +220,10 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
         products.find(({ goods }) => goods.uuid === items.find((item) => item.uuid === br_item_uuid)?.goods_uuid)
           ?.offers[0]?.uuid ?? '',
       actual_store: 'Target',
+      order_no: `T-${4100 + at}`,
       quantity: 1,
+      item_price: 25 * MICRO_UNITS,
+      total_amount: 27 * MICRO_UNITS,
       order_status: at === 0 ? OrderStatus.STATUS_OWNER_RECEIVED : OrderStatus.STATUS_ADMIN_PLACED,
     }),
   );
@@ -228,6 +233,24 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
   tables.br_purchase_orders = byUuid(orders);
 }
 
+/** Repeats the registry's first gift, once for each state that an order can have. */
+function addOrdersInEveryState(tables: RegistryTables): void {
+  const [purchase] = Object.values(tables.br_purchases);
+  const [order] = Object.values(tables.br_purchase_orders);
+  if (!purchase || !order) return;
+  for (const order_status of Object.values(OrderStatus)) {
+    const uuid = `${purchase.uuid}-state-${order_status}`;
+    tables.br_purchases[uuid] = { ...purchase, uuid, purchase_time: now() - (order_status + 3) * 86_400 };
+    tables.br_purchase_orders[`${uuid}-order`] = {
+      ...order,
+      uuid: `${uuid}-order`,
+      br_purchase_uuid: uuid,
+      order_no: `T-${4200 + order_status}`,
+      order_status,
+    };
+  }
+}
+
 /** The registries by owner id: Maya's is full, Ines has a wishlist. */
 export function makeRegistries(products: Product[]): Map<string, RegistryTables> {
   const [maya, ines] = [makeRegistry(101, 'Maya'), makeRegistry(102, 'Ines', 'wishlist')];
@@ -235,6 +258,7 @@ export function makeRegistries(products: Product[]): Map<string, RegistryTables>
   setPref(maya, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
   setPref(maya, { question_id: PrefQuestionId.ID_DUE_DATE_TS, answer: String(now() + 100 * 86_400) });
   fillRegistry(ines, products.slice(12, 18));
+  addOrdersInEveryState(ines);
   ines.br_shipping_infos = byUuid([
     record('shipping', {
       br_uuid: uuidOf(ines),

@@ -5,11 +5,15 @@ import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 import { inContainer } from './inContainer.tsx';
 import { DiscoverPage } from './pages/discover/DiscoverPage.tsx';
+import { BrGiftConfirmPage } from './pages/gifts/BrGiftConfirmPage.tsx';
+import { BrGiftReceivedPage } from './pages/gifts/BrGiftReceivedPage.tsx';
 import { GuestViewPageClass } from './pages/guest/GuestViewPageClass.tsx';
 import { BRHomePageClass } from './pages/home/BRHomePageClass.tsx';
 import { BRLandingPageClass } from './pages/intro/BRLandingPageClass.tsx';
 import { OnboardingPageClass } from './pages/intro/OnboardingPageClass.tsx';
 import { BrQuickAddPage } from './pages/intro/quick-add/BrQuickAddPage.tsx';
+import { BrEditCagetoriesPage } from './pages/items/BrEditCagetoriesPage.tsx';
+import { EditRegistryItemPage } from './pages/items/EditRegistryItemPage.tsx';
 import { TpbrIntroPageClass } from './pages/partner-store/TpbrIntroPageClass.tsx';
 import { BRSetupAppearancePageClass } from './pages/setup/BRSetupAppearancePageClass.tsx';
 import { BrSetupPasscodePage } from './pages/setup/BrSetupPasscodePage.tsx';
@@ -144,6 +148,31 @@ export const BabyRegistryRoutes: RouteRecord[] = [
   transferRoute('/baby-registry/transfer-items', BRPageNames.BrTransferItemsPage),
   inContainer(
     pageRoute({
+      path: '/baby-registry/edit-registry-item',
+      pageName: BRPageNames.BrEditBrItemPage,
+      page: () => EditRegistryItemPage,
+      props: ({ br_item_uuid }) => ({ brItemUuid: br_item_uuid }),
+      launchOnly: ['goods', 'goodsItems'],
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/add-registry-item',
+      pageName: BRPageNames.BrAddBrItemPage,
+      page: () => EditRegistryItemPage,
+      props: ({ goods_uuid, goods_item_uuid }) => ({ goodsUuid: goods_uuid, goodsItemUuid: goods_item_uuid }),
+      launchOnly: ['goods', 'goodsItems'],
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/edit-categories',
+      pageName: BRPageNames.BrEditCagetoriesPage,
+      page: () => BrEditCagetoriesPage,
+    }),
+  ),
+  inContainer(
+    pageRoute({
       path: '/baby-registry/search',
       pageName: BRPageNames.BrSearchPage,
       page: () => BrSearchPage,
@@ -154,6 +183,22 @@ export const BabyRegistryRoutes: RouteRecord[] = [
     pageRoute({ path: '/baby-registry/discover', pageName: BRPageNames.BrDiscoverPage, page: () => DiscoverPage }),
   ),
   // The container would create a registry for the giver.
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/gift-received',
+      pageName: BRPageNames.BrGiftReceivedPage,
+      page: () => BrGiftReceivedPage,
+      props: ({ highlightPurchaseItemUuid }) => ({ highlightPurchaseItemUuid }),
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/gift-confirm',
+      pageName: BRPageNames.BrGiftConfirmPage,
+      page: () => BrGiftConfirmPage,
+      props: ({ purchaseUuid }) => ({ purchaseUuid }),
+    }),
+  ),
   pageRoute({
     path: '/baby-registry/buy-gift',
     pageName: BRPageNames.BrBuyGiftPage,

@@ -257,7 +257,7 @@ export const BR_APIClient = {
     return (await get<null, Info>('gifting_get_gifting_topic_card')).data?.gifting_topic_infos;
   },
   async getUserIdsByGuestUuids(guest_uuids: string[]) {
-    type Ids = { data?: { user_ids?: unknown } };
+    type Ids = { data?: { user_ids?: Id[] } };
     return (await post<null, Ids>('get_user_ids_by_guest_uuids', { guest_uuids })).data?.user_ids;
   },
   getPurchaseToken: async (br_purchase_uuid: string, total_amount: number) =>

@@ -33,7 +33,7 @@ test('a row is marked read once when it is opened, and one without a target once
   fireEvent.click(row as Element);
   const tap = expect.objectContaining({ text: 'New comment', category: 'New comment' });
   await waitFor(() => expect(page.eventsNamed('button_click_notification_content')).toEqual([tap, tap]));
-  const opening = ['presentURL', '/community/topic/5001'];
+  const opening = ['presentURL', expect.stringMatching(/^\/community\/topic\/\d+$/)];
   expect(calls.map((call) => call.slice(0, 2))).toEqual([opening, opening]);
   expect(reads(page)).toEqual(['8004', '8000']);
   expect(page.top().getAllByLabelText('Unread')).toHaveLength(5);

@@ -1,0 +1,67 @@
+import { fireEvent } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { BRPurchase } from '#baby-registry/data/records.ts';
+import { bodiesTo, pushPage, recordNavigation } from '../../../../host/testing.tsx';
+import { giftSections } from './giftSections.ts';
+
+const CONFIRM = 'POST /baby_registry/confirm_received';
+const gift = (place: number) => `br-of-101-gift-${place}`;
+
+test('gifts are grouped by guest, newest first, and of equal times the later one leads', () => {
+  const rows = [
+    ['a', 'ann', 5, 1],
+    ['b', 'bea', 9, 2],
+    ['c', 'ann', 5, 1],
+    ['d', 'cy', 9, 1],
+    ['e', 'ann', 99, 0],
+  ];
+  const purchases = rows.map(
+    ([uuid, br_guest_uuid, purchase_time, confirm_status]) =>
+      ({ uuid, br_guest_uuid, purchase_time, confirm_status }) as BRPurchase,
+  );
+  expect(giftSections(purchases).map((section) => section.purchases.map(({ uuid }) => uuid).join(''))).toEqual([
+    'd',
+    'b',
+    'ca',
+  ]);
+});
+
+test('a guest’s section folds, and only the highlighted gift can be given back', async () => {
+  const phone = await pushPage(`/baby-registry/gift-received?highlightPurchaseItemUuid=${gift(2)}`);
+  await phone.top().findByText('Gift Received (2)');
+  phone.top().getByText('Received');
+  await phone.press('Rosa');
+  expect(phone.top().queryByText('Received')).toBeNull();
+  const calls = recordNavigation(phone.host);
+  await phone.press('Gift back!');
+  await expect.poll(() => calls[0]?.[1]).toBe('/baby-registry/buy-gift?br_uuid=br-of-102&page_source=gift-back');
+});
+
+test('a thank-you survives a failure, then closes the page and opens its comment', async () => {
+  const phone = await pushPage(`/baby-registry/gift-confirm?purchaseUuid=${gift(2)}`);
+  fireEvent.change(await phone.top().findByPlaceholderText('Say something...'), { target: { value: 'Thank you!' } });
+  const calls = recordNavigation(phone.host);
+  phone.backend.fault(CONFIRM, { rc: 1, message: 'Not now.' });
+  await phone.press('Confirm & Send');
+  await expect.poll(() => phone.host.messages).toEqual(['Not now.']);
+  phone.backend.fault(CONFIRM, null);
+  await phone.press('Confirm & Send');
+  await expect.poll(() => calls.map(([how]) => how)).toEqual(['popOrDismiss', 'showURL']);
+  expect(calls[1]?.[1]).toMatch(/^\/community\/topic\/\d+\?reply_id=\d+&page_source=br-gift-confirm-page$/);
+  expect(bodiesTo(phone, CONFIRM)[1]).toEqual({
+    br_uuid: 'br-of-101',
+    order_uuid: `${gift(2)}-order`,
+    message: 'Thank you!',
+  });
+  expect(phone.host.messages).toEqual(['Not now.', 'Thank you note sent!']);
+});
+
+test.each([
+  [gift(1), 'Gift already confirm received'],
+  [gift(3), 'Gift can`t confirm received!'],
+  ['unknown', 'Gift can`t confirm received!'],
+])('%s is not confirmed: "%s"', async (uuid, text) => {
+  const phone = await pushPage(`/baby-registry/gift-confirm?purchaseUuid=${uuid}`);
+  await phone.press('Confirm & Send');
+  expect([phone.host.messages, bodiesTo(phone, CONFIRM)]).toEqual([[text], []]);
+});

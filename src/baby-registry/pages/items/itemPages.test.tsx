@@ -1,0 +1,130 @@
+import { act, fireEvent } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { GoodsItem } from '#baby-registry/data/records.ts';
+import { bodiesTo, type Phone, pageClosed, paramsOf, pushPage, responded } from '../../../../host/testing.tsx';
+import { cutToCents, openingPrice, priceEntries } from './itemPrices.ts';
+
+const ITEM = 'br-of-101-item-1';
+const EDIT = `/baby-registry/edit-registry-item?br_item_uuid=${ITEM}`;
+
+const requests = ({ backend }: Phone, method: string) =>
+  backend.requests.filter((request) => request.method === method);
+const endpoint = ({ backend }: Phone, pattern: RegExp) =>
+  backend.endpoints.find((name) => pattern.test(name)) as string;
+const pressLabel = async (phone: Phone, label: string | RegExp) =>
+  fireEvent.click(await phone.top().findByLabelText(label));
+
+test('prices lose no cent, and a typed price replaces the offers only when adding', () => {
+  const offers = [25.5, 19.99, 25.5, 0, 21].map((price) => ({ price: price * 1e6, currency_symbol: '€' }) as GoodsItem);
+  const shown = (...args: Parameters<typeof priceEntries>) =>
+    priceEntries(...args).map(({ symbol, parts }) => symbol + (parts?.join('.') ?? ''));
+  expect([19.99, 19.999, 12.5, 0.29].map(cutToCents)).toEqual(['19.99', '19.99', '12.5', '0.29']);
+  expect(openingPrice(offers, '')).toBe('19.99');
+  expect(shown(offers, '7', false)).toEqual(['€19.99', '€25.50']);
+  expect(shown(offers, '7', true)).toEqual(['$7.00']);
+  expect(shown([], '.', true)).toEqual(['$']);
+});
+
+test('a failed "Save" keeps the page and the changes; the back control saves and closes once', async () => {
+  const phone = await pushPage(EDIT);
+  await phone.top().findByText('Buying options');
+  await responded(phone);
+  const put = endpoint(phone, /^PUT .*item\//);
+  phone.backend.fault(put, { rc: 1, message: 'Not now.' });
+  await pressLabel(phone, 'More');
+  await phone.press('Must Have');
+  await phone.press('Save');
+  await phone.top().findByText('Not now.');
+  phone.backend.fault(put, null);
+
+  await phone.open('/debug/navigation-bar');
+  await act(async () => phone.host.close());
+  await pressLabel(phone, 'Back');
+  await responded(phone);
+  expect(phone.host.containers).toHaveLength(1);
+  const item = { br_item: { uuid: ITEM, quantity: 3, must_have: 1 } };
+  expect(bodiesTo(phone, put)).toMatchObject([item, item]);
+});
+
+test('nothing is saved before the stored item is there', async () => {
+  const phone = await pushPage(
+    '/baby-registry/edit-registry-item?br_item_uuid=later',
+    {},
+    (before) => void before.backend.hold(endpoint(before, /^GET .*item\/:/)),
+  );
+  await pressLabel(phone, 'More');
+  await phone.press('Save');
+  await pressLabel(phone, 'Back');
+  await pageClosed(phone);
+  expect(requests(phone, 'PUT')).toEqual([]);
+});
+
+test('adds a product to General with the typed price, once for a double tap', async () => {
+  const phone = await pushPage(
+    '/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller&goods_item_uuid=other',
+  );
+  await phone.top().findByText('General');
+  fireEvent.click(phone.top().getAllByText('$')[0] as Element);
+  const field = await phone.top().findByPlaceholderText('Enter price');
+  fireEvent.change(field, { target: { value: '19.999' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  fireEvent.click(phone.top().getByText('Add'));
+  fireEvent.click(phone.top().getByText('Add'));
+  await pageClosed(phone);
+  expect(bodiesTo(phone, endpoint(phone, /^POST .*item\/$/)).map(({ br_item }) => br_item)).toEqual([
+    {
+      br_uuid: 'br-of-101',
+      goods_uuid: 'goods-trail-stroller',
+      category_uuid: expect.stringContaining('general'),
+      init_price: '19.99',
+      item_type: 0,
+      must_have: 0,
+      quantity: 1,
+      source: 'normal',
+    },
+  ]);
+});
+
+test('removing a bought item asks a second time, and then forces', async () => {
+  const phone = await pushPage(EDIT);
+  await phone.press('Remove from registry');
+  await phone.press('Remove');
+  await responded(phone);
+  await phone.press('Remove');
+  await pageClosed(phone);
+  expect(requests(phone, 'DELETE').map(({ path }) => /force_remove=(\w+)/.exec(path)?.[1])).toEqual(['false', 'true']);
+});
+
+test('a deleted category is sent with its time and its ordinal, after the question on leaving', async () => {
+  const phone = await pushPage('/baby-registry/edit-categories');
+  fireEvent.click((await phone.top().findAllByText('Delete'))[0] as Element);
+  await phone.press('Delete');
+  await pressLabel(phone, 'Back');
+  await phone.press('Yes, save my changes');
+  await pageClosed(phone);
+  const sent: { name: string; ordinal: number; time_removed: number }[] = bodiesTo(
+    phone,
+    endpoint(phone, /^PUT .*categories/),
+  )[0].br_categories;
+  expect(sent.map(({ ordinal }) => ordinal)).toEqual([...sent.keys()]);
+  expect(paramsOf(phone, 'button_click_nivo_registry_edit_category_delete')).toEqual(
+    sent.filter(({ time_removed }) => time_removed > 0).map(({ name }) => ({ br_uuid: 'br-of-101', category: name })),
+  );
+  expect(sent.filter(({ time_removed }) => time_removed > 0)).toHaveLength(1);
+});
+
+test.each([
+  [0, 'closes at once'],
+  [90, 'asks first'],
+])('after a row was dragged %i points, the back control %s', async (distance) => {
+  const phone = await pushPage('/baby-registry/edit-categories');
+  const row = (await phone.top().findAllByText(/\(\d+\)$/))[0] as Element;
+  fireEvent.mouseDown(row, { clientX: 50, clientY: 100 });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  fireEvent.mouseMove(row, { clientX: 50, clientY: 100 + distance, buttons: 1 });
+  fireEvent.mouseUp(row, { clientX: 50, clientY: 100 + distance });
+  await pressLabel(phone, 'Back');
+  if (distance) await phone.press('No, please discard');
+  await pageClosed(phone);
+  expect(requests(phone, 'PUT')).toEqual([]);
+});
