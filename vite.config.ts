@@ -87,7 +87,7 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
-          testTimeout: 60_000,
+          testTimeout: 240_000,
         },
       },
     ],

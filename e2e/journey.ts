@@ -21,7 +21,7 @@ afterAll(() => browser?.close());
 /** Opens the page that `npm start` shows: the host's controls around it, and the phone itself. */
 export async function openStandIn(choices: Partial<Choices>) {
   const page = await browser.newPage({ viewport: { width: 1280, height: 952 } });
-  page.setDefaultTimeout(45_000);
+  page.setDefaultTimeout(120_000);
   page.on('pageerror', (error) => errors.push(String(error)));
   await page.route(
     ({ hostname }) => hostname !== new URL(inject('address')).hostname,

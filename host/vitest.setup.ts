@@ -1,5 +1,6 @@
 import { File } from 'node:buffer';
-import { afterEach, beforeEach, vi } from 'vitest';
+import { InteractionManager } from 'react-native-web';
+import { afterAll, afterEach, beforeEach, vi } from 'vitest';
 
 // A worker runs many files, and each must start with fresh modules, globals and DOM.
 vi.resetModules();
@@ -7,6 +8,33 @@ vi.unstubAllGlobals();
 document.body.replaceChildren();
 beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
+
+// What a file leaves running would go on under the next file's fake timers, where a loop never ends.
+const { setTimeout: startTimer, requestAnimationFrame: requestFrame } = globalThis;
+const leftovers: (() => void)[] = [];
+globalThis.setTimeout = Object.assign((...args: Parameters<typeof startTimer>) => {
+  const timer = startTimer(...args);
+  leftovers.push(() => clearTimeout(timer));
+  return timer;
+}, startTimer);
+globalThis.requestAnimationFrame = (callback) => {
+  const frame = requestFrame(callback);
+  leftovers.push(() => cancelAnimationFrame(frame));
+  return frame;
+};
+afterAll(() => {
+  for (const cancel of leftovers) cancel();
+  Object.assign(globalThis, { setTimeout: startTimer, requestAnimationFrame: requestFrame });
+});
+
+// Lists render further rows through this queue, which outlives a file: one dropped timer or one unfinished gesture
+// would block it for every later file.
+Object.assign(InteractionManager, {
+  runAfterInteractions(task: () => void) {
+    const timer = setTimeout(task);
+    return { cancel: () => clearTimeout(timer) };
+  },
+});
 
 // React's development build captures a stack for every element, and Vitest asks for a hundred frames.
 Error.stackTraceLimit = 12;

@@ -96,7 +96,7 @@ describe('video contests', () => {
 });
 
 test('what an older host lacks is empty', async () => {
-  hostWith({ shareTo: undefined });
+  hostWith({ shareTo: undefined, getChatV2Relations: undefined });
   await expect(ForumBridge.loadVideoContests()).resolves.toEqual([]);
   await expect(ForumBridge.getChatV2Relations()).resolves.toEqual([]);
   expect([ForumBridge.supportNativeSharing(), ForumBridge.canShareTo('more', '', '', '')]).toEqual([false, false]);

@@ -18,7 +18,7 @@ async function openImport() {
   await page.press('Profile Photo');
   await page.press('Profile Description');
   await page.press('Submit');
-  await page.top().findByText('Choose Group for Sharing');
+  await page.screen.findByText('Choose Group for Sharing');
   return page;
 }
 
@@ -43,12 +43,12 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   page.backend.fault('GET /instagram_info', null);
 
   await submitText(page, 'nobody');
-  await page.top().findByText(NO_INFO);
+  await page.screen.findByText(NO_INFO);
   await page.press('OK');
   await submitText(page, 'maya.makes');
   await page.top().findByLabelText('Verified');
   await page.press('Submit');
-  await page.top().findByText('Your social media ID does not match your account.');
+  await page.screen.findByText('Your social media ID does not match your account.');
   await page.press('OK');
   fireEvent.click(page.top().getByLabelText('Use another account'));
   expect(await page.top().findByRole('textbox')).toHaveProperty('value', '');
@@ -56,7 +56,7 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   await submitText(page, 'ines.and.teo');
   await page.press('Profile Photo');
   await page.press('Submit');
-  await page.top().findByText('Choose Group for Sharing');
+  await page.screen.findByText('Choose Group for Sharing');
   expect(bodiesTo(page, BIND)).toEqual([{ username: 'maya.makes' }, { username: 'ines.and.teo' }]);
   expect(bodiesTo(page, UPDATE)).toEqual([{ bio: '', followers: 0 }]);
 });
@@ -76,7 +76,7 @@ test('a failed profile update keeps the binding, and "Next" changes only what is
   const profile_image = 'https://pictures.nivo.example/face/maya.makes.svg';
   const updated = { ...reduxStore.getState().currentUser, profile_image };
   await page.press('Next');
-  await page.top().findByText('Choose Group for Sharing');
+  await page.screen.findByText('Choose Group for Sharing');
   expect(bodiesTo(page, BIND)).toHaveLength(1);
   expect(bodiesTo(page, UPDATE).at(-1)).toEqual({ profile_image, followers: 1840 });
   expect(reduxStore.getState()).toMatchObject({ currentUser: updated, editedUserInfo: { user: updated } });

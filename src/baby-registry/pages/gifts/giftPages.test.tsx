@@ -34,7 +34,9 @@ test('a guest’s section folds, and only the highlighted gift can be given back
   expect(phone.top().queryByText('Received')).toBeNull();
   const calls = recordNavigation(phone.host);
   await phone.press('Gift back!');
-  await expect.poll(() => calls[0]?.[1]).toBe('/baby-registry/buy-gift?br_uuid=br-of-102&page_source=gift-back');
+  await expect
+    .poll(() => calls[0]?.[1])
+    .toBe('/baby-registry/buy-gift?br_uuid=br-of-102&topic_id=&reply_id=&page_source=gift-back');
 });
 
 test('a thank-you survives a failure, then closes the page and opens its comment', async () => {

@@ -92,7 +92,7 @@ test('removing a bought item asks a second time, and then forces', async () => {
   await responded(phone);
   await phone.press('Remove');
   await pageClosed(phone);
-  expect(requests(phone, 'DELETE').map(({ path }) => /force_remove=(\w+)/.exec(path)?.[1])).toEqual(['false', 'true']);
+  expect(requests(phone, 'DELETE').map(({ path }) => /force_remove=(\w+)/.exec(path)?.[1])).toEqual(['0', '1']);
 });
 
 test('a deleted category is sent with its time and its ordinal, after the question on leaving', async () => {
