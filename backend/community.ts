@@ -40,7 +40,8 @@ type Mark =
   | 'own store registry'
   | 'close ad promo'
   | 'answer car seat question'
-  | 'see registry news';
+  | 'see registry news'
+  | 'lead';
 
 class Marks {
   private readonly values = new Map<string, Map<string, number>>();

@@ -11,6 +11,7 @@ import { guestPurchases } from './guestPurchases.ts';
 import { inbox } from './inbox.ts';
 import { instagram } from './instagram.ts';
 import { offers } from './offers.ts';
+import { partnerLeads } from './partnerLeads.ts';
 import { people } from './people.ts';
 import { productInterests } from './productInterests.ts';
 import { recommendationFeeds } from './recommendationFeeds.ts';
@@ -53,6 +54,7 @@ const families: Family[] = [
   search,
   stickers,
   offers,
+  partnerLeads,
   registry,
   registryGoods,
   registryPromos,

@@ -34,6 +34,19 @@ export const storeSites = {
 
 export const carSeatEntryImage = `${imageHost}/registry/car_seat_entry.png`;
 
+/** The addresses that the partners' lead forms link to. */
+export const privacyPage = `${webSiteBase}/privacy`;
+export const aeroflowLinks = {
+  terms: 'https://www.aeroflow.example/terms',
+  privacy: 'https://www.aeroflow.example/privacy',
+};
+export const similacLinks = {
+  terms: 'https://www.similac.example/rewards/terms',
+  privacy: 'https://www.abbott.example/privacy',
+  shopName: 'similac.example',
+  rewardsEmail: 'rewards@similac.example',
+};
+
 /** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 

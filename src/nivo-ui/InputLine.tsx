@@ -56,14 +56,18 @@ export function InputLine(props: InputLineProps) {
   const field = useRef<TextInput>(null);
   const [typed, setTyped] = useState('');
   const [focused, setFocused] = useState(false);
-  const [error, setError] = useState<string>();
+  const [failure, setFailure] = useState<string>();
+  const [wasEmpty, setWasEmpty] = useState(false);
   const text = value ?? typed;
+  // A picker fills the field without a change event, so the message for an empty field follows the props.
+  const error = wasEmpty && !text ? emptyText : failure;
 
   const check = (checked: string, isChanging: boolean): boolean => {
-    const failure: Validation = { type: 'failed', message: emptyText ?? '' };
-    const result = !checked && emptyText ? failure : (validate?.(checked, isChanging) ?? {});
-    setError(result.type && result.message);
-    return !result.type;
+    const isMissing = !checked && Boolean(emptyText);
+    const result: Validation = isMissing ? {} : (validate?.(checked, isChanging) ?? {});
+    setWasEmpty(isMissing);
+    setFailure(result.type && result.message);
+    return !isMissing && !result.type;
   };
 
   useImperativeHandle(ref, () => ({

@@ -64,10 +64,14 @@ export interface GiftingTopicInfo {
   gifting_count: number;
 }
 
-interface PartnerFormInfo {
-  form_data: Record<string, unknown>;
-  group: { type: string; asset: string; bg: string };
-  how_to: unknown;
+export interface PartnerPrefillInfo {
+  /** The fields of a lead that the partner already knows. */
+  form_data?: Record<string, unknown>;
+  /** `asset` is the top image's URL, and the first of `bg` the form's background colour. */
+  group?: { type?: string; asset?: string; bg?: string[] };
+  /** Explains the lucky draw; the parts between "**" open `how_to_link`. */
+  how_to?: string;
+  how_to_link?: string;
 }
 
 export interface CarSeatAnswer {
@@ -267,12 +271,12 @@ export const BR_APIClient = {
 
   // Partner forms and car seats
 
-  postAeroflowFormPression: (token: string, page_source: string) =>
+  postAeroflowFormPression: (token?: string, page_source?: string) =>
     post('third_party/aeroflow/impression', { token, page_source }),
-  getAeroflowPayers: () => get<{ payers: unknown[] }>('third_party/aeroflow/payers'),
+  getAeroflowPayers: () => get<{ payers?: Record<string, string[]> }>('third_party/aeroflow/payers'),
   getAeroflowPreFillInfo: (token: string) =>
-    get<PartnerFormInfo & { how_to_link: string }>('third_party/aeroflow/prefill_info', { token }),
-  getSimilacPreFillInfo: (token: string) => get<PartnerFormInfo>('third_party/similac/prefill_info', { token }),
+    get<PartnerPrefillInfo & { how_to_link: string }>('third_party/aeroflow/prefill_info', { token }),
+  getSimilacPreFillInfo: (token: string) => get<PartnerPrefillInfo>('third_party/similac/prefill_info', { token }),
   postAeroflowLeads: (form: object) => post('third_party/aeroflow/leads', form),
   postSimilacLeads: (form: object) => post('third_party/similac/leads', form),
   getCarSeatQuestions: () => get<{ questions: unknown[]; answers: CarSeatAnswer[] }>('car_seat_questions'),

@@ -26,7 +26,7 @@ interface Props {
 
 /** The sheet of a modal, at the bottom edge of its page. */
 export function ModalSheet({ entry, pageHeight, onDragAway, children }: Props): ReactNode {
-  const { enableBottomSheetDrag, disableBottomSheetScrollView, containerStyle } = entry;
+  const { enableBottomSheetDrag, disableBottomSheetScrollView, fullHeight, containerStyle } = entry;
   const { offset, panHandlers } = useDragAway(onDragAway);
   const maxHeight = pageHeight - Math.max(iosStatusBarHeight(), 10);
   return (
@@ -34,8 +34,14 @@ export function ModalSheet({ entry, pageHeight, onDragAway, children }: Props): 
       style={[styles.sheet, { maxHeight }]}
       {...(enableBottomSheetDrag && disableBottomSheetScrollView && panHandlers)}
     >
-      <Animated.View style={[containerStyle, { maxHeight, transform: [{ translateY: offset }] }]}>
-        {disableBottomSheetScrollView ? (
+      <Animated.View
+        style={[
+          containerStyle,
+          fullHeight && { height: maxHeight },
+          { maxHeight, transform: [{ translateY: offset }] },
+        ]}
+      >
+        {disableBottomSheetScrollView || fullHeight ? (
           children
         ) : (
           <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>

@@ -24,6 +24,8 @@ export interface ModalConfig {
   /** Whether a tap on the mask and Android's back key close it; they do unless this is false. */
   touchDismiss?: boolean | null;
   disableBottomSheetScrollView?: boolean;
+  /** Makes the sheet as tall as its page allows. Its content fills it and does its own scrolling. */
+  fullHeight?: boolean;
   /** Shows a drag handle; a sheet without a scroll view can then be dragged away. */
   enableBottomSheetDrag?: boolean;
   // biome-ignore lint/suspicious/noExplicitAny: each renderer has its own parameters

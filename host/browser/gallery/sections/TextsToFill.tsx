@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { DatePicker } from '#community/components/DatePicker.tsx';
 import { J6TextView } from '#community/components/J6TextView.tsx';
+import { DatePicker } from '#components/calendar/DatePicker.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { Specimen } from '../Specimen.tsx';
 
