@@ -9,6 +9,7 @@ import type {
   TopicRecord,
   UserRecord,
 } from '#api/records.ts';
+import type { CarSeatAnswer } from '#baby-registry/data/carSeatRecords.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { makeComments } from './data/comments.ts';
 import { type Goods, type GoodsOrigin, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
@@ -39,7 +40,6 @@ type Mark =
   | 'mute notification'
   | 'own store registry'
   | 'close ad promo'
-  | 'answer car seat question'
   | 'see registry news'
   | 'lead';
 
@@ -112,6 +112,10 @@ export class Community {
   readonly people = new Table<UserRecord>(makePeople());
   readonly groups = new Table<GroupRecord>(makeGroups());
   readonly goods: Goods[] = makeAllGoods();
+  /** By user id. Ines has taken the quiz. */
+  readonly carSeatAnswers = new Map<string, CarSeatAnswer[]>([
+    ['102', [1, 2, 3].map((id) => ({ question_id: String(id), answer: 1 }))],
+  ]);
   readonly topics = new Table<TopicRecord>([...makeTopics(), ...this.goods.map(makeReviewTopic)]);
   readonly registries = makeRegistries(productsOf(this));
   private written?: Table<ReplyRecord>;

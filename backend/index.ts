@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { matchParams } from '#utils/url.ts';
+import { carSeats } from './carSeats.ts';
 import { comments } from './comments.ts';
 import { Community } from './community.ts';
 import { PICTURES } from './data/pictures.ts';
@@ -58,6 +59,7 @@ const families: Family[] = [
   registry,
   registryGoods,
   registryPromos,
+  carSeats,
   gifting,
   guestPurchases,
   transfer,

@@ -3,16 +3,6 @@ import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { registryAnswer, serve } from './endpoints.ts';
 
-const CAR_SEAT_QUESTIONS = [
-  { title: 'How old is your baby?', options: ['Not born yet', 'Under a year', 'One to four'] },
-  { title: 'How often will the seat change cars?', options: ['Never', 'Now and then', 'Every day'] },
-].map(({ title, options }, at) => ({
-  question_id: at + 1,
-  question_title: title,
-  layout_type: 'list',
-  options: options.map((option, place) => ({ option_id: place + 1, option })),
-}));
-
 /** What the registry home asks before it shows an invitation. */
 export const registryPromos = (community: Community) => {
   const { marks } = community;
@@ -37,14 +27,5 @@ export const registryPromos = (community: Community) => {
         reward_dollar: 200,
         br_intro_swiper_img: picture('park', 'giveaway'),
       } satisfies GiftAwayInfo),
-    'GET /baby_registry/car_seat_questions': (_fields, me) =>
-      registryAnswer({
-        questions: [
-          { title: 'You and your car', desc: 'A few questions to narrow the choice.', questions: CAR_SEAT_QUESTIONS },
-        ],
-        answers: marks
-          .targets(me.id, 'answer car seat question')
-          .map((question_id) => ({ question_id, answer: marks.get(me.id, 'answer car seat question', question_id) })),
-      }),
   });
 };

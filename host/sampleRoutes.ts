@@ -1,4 +1,5 @@
 import type { LaunchProps } from '#native-modules/host.ts';
+import { carSeatQuizSamples } from './samples/carSeatQuiz.ts';
 import { composerSamples } from './samples/composers.ts';
 import { debugSamples } from './samples/debug.ts';
 import { homeSamples } from './samples/home.ts';
@@ -31,6 +32,7 @@ export const sampleRoutes: Record<string, Sample[]> = {
   Search: searchSamples,
   Writing: composerSamples,
   'Registry: items and gifts': registryItemSamples,
+  'Registry: car-seat quiz': carSeatQuizSamples,
   'Registry: setup': registrySetupSamples,
   'Registry: shopping': registryShopSamples,
   'Registry: web pages': registryWebSamples,

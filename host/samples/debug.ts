@@ -11,6 +11,7 @@ export const debugSamples: Sample[] = [
   { name: 'Drag and drop demo', url: '/debug/debug-drag-and-drop', shows: 'Drag me!' },
   { name: 'Dark mode demo', url: '/debug/dark-mode', shows: 'light/#333333' },
   { name: 'Chat demo', url: '/debug/chat-v2', shows: '"sender": "Odile"' },
+  { name: 'Radar chart demo', url: '/debug/debug-art', shows: 'Radar chart' },
   { name: 'Tabs demo', url: '/debug/qxtabs', shows: 'Group x' },
   { name: 'Retailer browser', url: '/debug/product-accessary-browser', shows: 'Add to my' },
   { name: 'Tooltips', url: '/debug/tooltip-demo', shows: 'BBBB' },

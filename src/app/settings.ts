@@ -100,3 +100,6 @@ export const pregnancyAppId = 'example.nivo.cavelin';
 
 /** Credits us with the sign-ups at Amazon that our links bring. */
 export const storeAssociateTag = 'nivoapps-20';
+
+/** The topic that "Join discussion" of the car-seat quiz opens. */
+export const carSeatDiscussionTopicId = '5019';

@@ -4,6 +4,7 @@ import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 import { inContainer } from './inContainer.tsx';
+import { CarSeatQuizePage } from './pages/CarSeatQuizePage/CarSeatQuizePage.tsx';
 import { DiscoverPage } from './pages/discover/DiscoverPage.tsx';
 import { BrGiftConfirmPage } from './pages/gifts/BrGiftConfirmPage.tsx';
 import { BrGiftReceivedPage } from './pages/gifts/BrGiftReceivedPage.tsx';
@@ -88,6 +89,13 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       pageName: BRPageNames.BrOnboardingPage,
       page: () => OnboardingPageClass,
       props: (params) => ({ ...stepProps(params), show_landing_page: jsonFlag(params.show_landing_page) }),
+    }),
+  ),
+  inContainer(
+    pageRoute({
+      path: '/baby-registry/car-seat-quize',
+      pageName: BRPageNames.BrCarSeatQuizPage,
+      page: () => CarSeatQuizePage,
     }),
   ),
   inContainer(

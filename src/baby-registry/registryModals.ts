@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import {
   bareContainer,
+  CAR_SEAT_DIALOG_ON_LEAVE_RESULT,
   CAR_SEAT_ENTRY_DIALOG,
   GIFT_AWAY_DIALOG,
   GIFT_FORWARD_RECEIVE_DIALOG,
@@ -22,10 +23,17 @@ import { ShareBrPromoDialog } from './components/ShareBrPromoDialog.tsx';
 import { ShareRegistryBottomSheet } from './components/share/ShareRegistryBottomSheet.tsx';
 import { InfoSheet } from './components/tasks/InfoSheet.tsx';
 import { TPBRSheet } from './components/tasks/TPBRSheet.tsx';
+import { CarSeatLeaveResultDialog } from './pages/CarSeatQuizePage/CarSeatLeaveResultDialog.tsx';
 
 const DARK_MASK = 'rgba(0,0,0,0.6)';
 
 export const registryModals: ModalTable = {
+  [CAR_SEAT_DIALOG_ON_LEAVE_RESULT]: {
+    modalName: CAR_SEAT_DIALOG_ON_LEAVE_RESULT,
+    type: 'dialog',
+    containerStyle: bareContainer,
+    render: renderModal(() => CarSeatLeaveResultDialog),
+  },
   [CAR_SEAT_ENTRY_DIALOG]: {
     modalName: CAR_SEAT_ENTRY_DIALOG,
     type: 'dialog',

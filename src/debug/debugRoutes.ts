@@ -9,6 +9,7 @@ import { ModalDemo } from './demos/ModalDemo.tsx';
 import { NavigationBarDemo } from './demos/NavigationBarDemo.tsx';
 import { ProductBrowserDemo } from './demos/ProductBrowserDemo.tsx';
 import { ProfileImageDemo } from './demos/ProfileImageDemo.tsx';
+import { RadarChartDemo } from './demos/RadarChartDemo.tsx';
 import { SwiperDemo } from './demos/SwiperDemo.tsx';
 import { TabsDemo } from './demos/TabsDemo.tsx';
 import { TooltipDemo } from './demos/TooltipDemo.tsx';
@@ -29,6 +30,7 @@ export const debugRoutes: RouteRecord[] = [
   pageRoute({ path: '/debug/br-tutorial', page: () => BrTutorialDebugPage }),
   pageRoute({ path: '/debug/beta-bundles', page: () => BetaBundlesPage }),
   pageRoute({ path: '/debug/rn-dev-server', page: () => DevServerPage }),
+  pageRoute({ path: '/debug/debug-art', page: () => RadarChartDemo }),
   pageRoute({ path: '/debug/chat-v2', page: () => ChatV2Demo }),
   pageRoute({ path: '/debug/top-nav-v2', page: () => TopNavDemo }),
   pageRoute({ path: '/debug/qxtabs', page: () => TabsDemo }),

@@ -128,6 +128,7 @@ test('what an older host lacks has a fallback, or tells the developer to upgrade
   expect(() => AppInfo.showSidebar('home')).toThrow(
     'This beta build not support showSidebar, please upgrade your app.',
   );
+  host.modules.AppInfo.getAvailableBundles = undefined;
   expect(() => AppInfo.getAvailableBundles()).toThrow(
     'This beta build not support manual apply beta bundle, please upgrade your app.',
   );

@@ -5,6 +5,7 @@ import type { UploadImages } from '#api/uploadImages.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient.ts';
 import type { UnreadBadgeTimestampType } from './brConstants.ts';
+import type { CarSeatAnswer, CarSeatQuestionGroup, CarSeatRecommendation } from './carSeatRecords.ts';
 import { RegistryStr } from './RegistryStr.ts';
 import type {
   BabyRegistry,
@@ -72,20 +73,6 @@ export interface PartnerPrefillInfo {
   /** Explains the lucky draw; the parts between "**" open `how_to_link`. */
   how_to?: string;
   how_to_link?: string;
-}
-
-export interface CarSeatAnswer {
-  question_id: Id;
-  answer: unknown;
-}
-
-interface CarSeatMatch {
-  goods_uuid: string;
-  prefer_total_score: number;
-  age_weight_score: number;
-  protection_score: number;
-  convenience_score: number;
-  price_weight_score: number;
 }
 
 type Questions = { question_list?: BrOnboardingQuestion[] };
@@ -279,10 +266,10 @@ export const BR_APIClient = {
   getSimilacPreFillInfo: (token: string) => get<PartnerPrefillInfo>('third_party/similac/prefill_info', { token }),
   postAeroflowLeads: (form: object) => post('third_party/aeroflow/leads', form),
   postSimilacLeads: (form: object) => post('third_party/similac/leads', form),
-  getCarSeatQuestions: () => get<{ questions: unknown[]; answers: CarSeatAnswer[] }>('car_seat_questions'),
+  getCarSeatQuestions: () => get<{ questions: CarSeatQuestionGroup[]; answers: CarSeatAnswer[] }>('car_seat_questions'),
   bulkSaveAnwsers: (answers: CarSeatAnswer[]) =>
     post<{ answers: CarSeatAnswer[] }>('batch_save_car_seat_answers', { answers }),
-  getRecommendCarSeats: () => get<{ products: CarSeatMatch[] }>('matched_car_seat_products'),
+  getRecommendCarSeats: () => get<{ products: CarSeatRecommendation[] }>('matched_car_seat_products'),
 
   // Cards
 

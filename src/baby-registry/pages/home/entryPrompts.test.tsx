@@ -106,7 +106,7 @@ test.each([
   const { community } = (await startPhone({ app })).backend;
   const answer = String(dayjs().add(dueInDays, 'day').unix());
   setPref(community.registries.get('101') as never, { question_id: 'due_date_ts', answer });
-  community.marks.set(101, 'answer car seat question', 1, hasAnswered);
+  if (hasAnswered) community.carSeatAnswers.set('101', [{ question_id: '1', answer: 1 }]);
   const store = await userStore();
   await store.setItem('CAR_SEAT_POPUP_NOT_NOW_TIMES', refusals);
   await store.setItem('CAR_SEAT_POPUP_LAST_SHOW_MS', Date.now() - daysAgo * DAY);

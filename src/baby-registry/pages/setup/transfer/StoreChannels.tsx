@@ -1,9 +1,9 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { imageHost, storeSites } from '#app/settings.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
-import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
+import { ICChevron } from '#components/system-icons/systemIcons.tsx';
 
 export interface StoreChannel {
   title: string;
@@ -52,7 +52,7 @@ export function StoreChannels({ onPress }: { onPress(channel: StoreChannel): voi
         >
           <Image source={{ uri: channel.icon }} style={styles.logo} />
           <SemiboldText style={styles.title}>{channel.title}</SemiboldText>
-          <Icon name="chevron-right" color={J6Colors.grey} />
+          <ICChevron direction="right" tintColor={J6Colors.grey} />
         </Touchable>
       ))}
     </ScrollView>

@@ -1,0 +1,3 @@
+export { Circle } from './Circle.tsx';
+export { DebugGrid } from './DebugGrid.tsx';
+export { RadarChart } from './RadarChart.tsx';
