@@ -33,7 +33,8 @@ test('a row is marked read once when it is opened, and one without a target once
   fireEvent.click(row as Element);
   const tap = expect.objectContaining({ text: 'New comment', category: 'New comment' });
   await waitFor(() => expect(page.eventsNamed('button_click_notification_content')).toEqual([tap, tap]));
-  const opening = ['presentURL', expect.stringMatching(/^\/community\/topic\/\d+$/)];
+  const topic = page.backend.community.topics.all().find(({ group_id }) => group_id);
+  const opening = ['presentURL', `/community/topic/${topic?.id}`];
   expect(calls.map((call) => call.slice(0, 2))).toEqual([opening, opening]);
   expect(reads(page)).toEqual(['8004', '8000']);
   expect(page.top().getAllByLabelText('Unread')).toHaveLength(5);

@@ -52,7 +52,11 @@ export const NtfHomePage = withColorScheme(function NtfHomePage({ theme }: Theme
         <RowBoundary record={item} fallback={<View testID="broken-row" style={styles.strip} />}>
           <NotificationRow record={item} onPress={onPressItem} onSeen={reportSeen} />
         </RowBoundary>
-        {adConfig && hasAdAfter(adConfig, index) && <TopicListAd adConfig={adConfig} showSeparator={false} />}
+        {adConfig && hasAdAfter(adConfig, index) && (
+          <View style={styles.ad}>
+            <TopicListAd adConfig={adConfig} showSeparator={false} />
+          </View>
+        )}
       </>
     ),
     { theme, adConfig },
@@ -98,6 +102,8 @@ const sheets = ThemeStyleSheet.create({
   page: { flex: 1, backgroundColor: Colorz.white },
   heading: { padding: 16, fontSize: 20, color: Colorz.darkText },
   separator: { height: StyleSheet.hairlineWidth, backgroundColor: Colorz.border },
+  // Ads have dark text on a translucent background, so they stay light in both appearances.
+  ad: { backgroundColor: '#ffffff' },
   strip: { height: 10, backgroundColor: Colorz.border },
   // The height stays without the spinner, since the list reports its end again whenever its length changes.
   footer: { height: 56 },

@@ -43,7 +43,7 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   page.backend.fault('GET /instagram_info', null);
 
   await submitText(page, 'nobody');
-  await page.screen.findByText(NO_INFO);
+  await page.screen.findByRole('dialog', { name: NO_INFO });
   await page.press('OK');
   await submitText(page, 'maya.makes');
   await page.top().findByLabelText('Verified');

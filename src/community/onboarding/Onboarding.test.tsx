@@ -110,7 +110,7 @@ test('"Next" waits for the groups; a failed subscription keeps the step, and an 
 
   page.backend.fault(JOIN, null);
   await next(page);
-  await page.top().findByText('Follow Top Contributors');
+  await page.screen.findByText('Follow Top Contributors');
   const empty = { group_ids: [], interests: ['2'] };
   expect(bodiesTo(page, JOIN)).toEqual([empty, empty]);
   expect(page.host.messages).toEqual(['Failed to join the groups, please try again later.']);
@@ -167,7 +167,7 @@ test('as pages of their own the steps open each other; a pull keeps the choice, 
   }
   expect(page.top().queryByText('See More')).toBeNull();
   await page.press('Next');
-  await page.top().findByText('Follow Top Contributors');
+  await page.screen.findByText('Follow Top Contributors');
   expect(bodiesTo(page, JOIN)).toEqual([{ group_ids: [11], interests: ['3'] }]);
   expect(page.host.messages).toEqual(['Subscribing...', 'Subscribed!']);
 });
