@@ -1,12 +1,6 @@
 import { getDiscoverPageFailure, getDiscoverPageSuccess } from '#app/slices/homeGroup.ts';
-import {
-  getMyGroupSuccess,
-  groupBookmarkSuccess,
-  joinGroupSuccess,
-  leaveGroupSuccess,
-} from '#app/slices/subscribedGroups.ts';
+import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '#app/slices/subscribedGroups.ts';
 import { reduxStore } from '#app/store.ts';
-import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { get, post, unlessRefused } from './client.ts';
@@ -25,13 +19,6 @@ import { fillPath } from './urls.ts';
 type Groups = { groups?: GroupRecord[] };
 
 export const getMyGroups = () => get<Groups>('/forum/group/my_groups');
-/** Loads the joined groups, and puts them in the store. */
-export async function loadMyGroups(): Promise<GroupRecord[] | undefined> {
-  const isSameAccount = watchAccount();
-  const groups = (await getMyGroups())?.groups;
-  if (groups && isSameAccount()) reduxStore.dispatch(getMyGroupSuccess(groups));
-  return groups;
-}
 export const getRecommendedGroups = (recommendType: string | number, offset: number) =>
   get<Groups & OffsetPage & { title?: string }>('/forum/group/recommended', { recommend_type: recommendType, offset });
 export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/default_video_group');

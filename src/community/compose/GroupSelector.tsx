@@ -1,11 +1,11 @@
 import { memo, useRef, useState } from 'react';
 import { FlatList, Platform, StyleSheet, View } from 'react-native';
-import { loadMyGroups } from '#api/groups.ts';
 import type { GroupRecord } from '#api/records.ts';
 import { searchGroups } from '#app/communityRequests.ts';
 import { clearSearchedGroups } from '#app/slices/searchedGroups.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { SelectorGroupCell } from '#community/cells/groups/SelectorGroupCell.tsx';
+import { loadMyGroups } from '#community/components/loadMyGroups.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { loadMyGroups } from '#api/groups.ts';
 import { createTopicsFromIg } from '#api/people.ts';
 import type { GroupRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { selectCurrentIgInfo } from '#app/slices/igInfo.ts';
 import { useAppSelector } from '#app/store.ts';
+import { loadMyGroups } from '#community/components/loadMyGroups.ts';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';

@@ -12,6 +12,7 @@ import { SectionSeparatorForSectionList } from '#components/SectionSeparator.tsx
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { isSameId } from '#utils/ids.ts';
 import { Banner } from './Banner.tsx';
 import { StepFrame, type StepProps } from './StepFrame.tsx';
 
@@ -30,7 +31,8 @@ export function OnboardingFollow({ onNext, onBackPressed }: StepProps) {
 
   const [followAll, followingAll] = useAction(async () => {
     Toast.showMessage('Following...');
-    if (await succeeded(bulkFollowUsers(followList), { always: 'Failed, please try again.' })) {
+    const ids = followList.filter((id, at) => followList.findIndex((other) => isSameId(other, id)) === at);
+    if (await succeeded(bulkFollowUsers(ids), { always: 'Failed, please try again.' })) {
       Toast.showSuccessMessage('Followed!');
     }
   });

@@ -5,12 +5,9 @@ import { selectUsers } from '#app/slices/entities.ts';
 import { useAppSelector } from '#app/store.ts';
 import { isSameId } from '#utils/ids.ts';
 
-/** The ids of the people in these entries whom the viewer could still follow, each once. */
+/** The ids of the people in these entries whom the viewer could still follow. One who is met twice is listed twice. */
 export function useFollowList(entries: GraphEntry[]): Id[] {
-  const ids = entries
-    .flatMap((entry) => entry.top_contributors ?? [entry])
-    .flatMap(({ user }) => user ?? [])
-    .filter((id, at, all) => all.findIndex((other) => isSameId(other, id)) === at);
+  const ids = entries.flatMap((entry) => entry.top_contributors ?? [entry]).flatMap(({ user }) => user ?? []);
   return useAppSelector(
     (state) =>
       ids.filter((id) => {
