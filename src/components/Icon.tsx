@@ -26,6 +26,7 @@ import { __iconData as CircleX } from 'lucide-react-native/icons/circle-x';
 import { __iconData as Compass } from 'lucide-react-native/icons/compass';
 import { __iconData as Ellipsis } from 'lucide-react-native/icons/ellipsis';
 import { __iconData as Eye } from 'lucide-react-native/icons/eye';
+import { __iconData as EyeOff } from 'lucide-react-native/icons/eye-off';
 import { __iconData as Smile } from 'lucide-react-native/icons/face-slightly-smiling';
 import { __iconData as FileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as Flame } from 'lucide-react-native/icons/flame';
@@ -42,6 +43,7 @@ import { __iconData as Lock } from 'lucide-react-native/icons/lock';
 import { __iconData as MapPin } from 'lucide-react-native/icons/map-pin';
 import { __iconData as Menu } from 'lucide-react-native/icons/menu';
 import { __iconData as MessageCircle } from 'lucide-react-native/icons/message-circle';
+import { __iconData as Minus } from 'lucide-react-native/icons/minus';
 import { __iconData as Pencil } from 'lucide-react-native/icons/pencil';
 import { __iconData as Pin } from 'lucide-react-native/icons/pin';
 import { __iconData as Play } from 'lucide-react-native/icons/play';
@@ -113,6 +115,7 @@ const outlined = {
   coupon: () => TicketPercent,
   delete: () => Trash2,
   eye: () => Eye,
+  'eye-off': () => EyeOff,
   filter: () => ListFilter,
   fold: () => ChevronsDownUp,
   gift: () => Gift,
@@ -128,6 +131,7 @@ const outlined = {
   location: () => MapPin,
   lock: () => Lock,
   menu: () => Menu,
+  minus: () => Minus,
   money: () => CircleDollarSign,
   more: () => Ellipsis,
   mute: () => VolumeX,

@@ -1,30 +1,39 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { Color } from './Color.ts';
 
-interface Props extends Pick<ViewProps, 'style' | 'children'> {
+interface RingProps extends Pick<ViewProps, 'style' | 'children'> {
   focused?: boolean;
-  failed?: boolean;
+  ref?: Ref<View>;
 }
 
-/** A field's box and its focus ring, which takes no layout space. */
-export function FieldFrame({ focused, failed, style, children }: Props) {
-  const borderColor = focused ? Color.Purple : failed ? Color.Red : Color.Border;
+interface FrameProps extends RingProps {
+  failed?: boolean;
+  ringStyle?: StyleProp<ViewStyle>;
+}
+
+/** The ring takes no layout space. */
+export function FocusRing({ focused, style, ...view }: RingProps) {
+  return <View {...view} style={[styles.ring, focused && styles.focusedRing, style]} />;
+}
+
+/** The style of a field's outlined box; focus wins over failure. */
+export function fieldBox(focused?: boolean, failed?: boolean) {
+  return [styles.box, { borderColor: focused ? Color.Purple : failed ? Color.Red : Color.Border }];
+}
+
+/** A field's box in its focus ring. The ref and the style go to the box. */
+export function FieldFrame({ focused, failed, ringStyle, style, ...view }: FrameProps) {
   return (
-    <View style={[styles.ring, focused && styles.focusedRing]}>
-      <View style={[styles.box, { borderColor }, style]}>{children}</View>
-    </View>
+    <FocusRing focused={focused} style={ringStyle}>
+      <View {...view} style={[styles.row, fieldBox(focused, failed), style]} />
+    </FocusRing>
   );
 }
 
 const styles = StyleSheet.create({
-  ring: { margin: -3, borderWidth: 3, borderRadius: 16, borderColor: Color.Transparent },
+  ring: { alignSelf: 'stretch', margin: -3, borderWidth: 3, borderRadius: 16, borderColor: Color.Transparent },
   focusedRing: { borderColor: Color.LightPurple2 },
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 12,
-    backgroundColor: Color.White,
-  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  box: { padding: 16, borderWidth: 1, borderRadius: 12, backgroundColor: Color.White },
 });

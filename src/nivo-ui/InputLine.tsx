@@ -26,9 +26,11 @@ export interface InputLineHandle {
   focus(): void;
 }
 
-interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
+export interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
   /** False makes a field for pickers: a press reaches whatever holds it, and `focus()` only calls `onFocus`. */
   editable?: boolean;
+  /** Shows a picker's field as focused while its picker is open. */
+  isPicking?: boolean;
   onFocus?: () => void;
   validate?: (text: string, isChanging: boolean) => Validation;
   /** The error message for an empty field. */
@@ -50,7 +52,18 @@ interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'def
 
 /** A one-line outlined field. It validates on every change, on blur, and when its form calls `validateText`. */
 export function InputLine(props: InputLineProps) {
-  const { ref, value, editable = true, validate, emptyText, message, messageFixed, iconLabel, ...rest } = props;
+  const {
+    ref,
+    value,
+    editable = true,
+    isPicking,
+    validate,
+    emptyText,
+    message,
+    messageFixed,
+    iconLabel,
+    ...rest
+  } = props;
   const { icon, iconStyle, onPressIcon, backgroundColor, style, textStyle, onFocus, onChangeText, onBlur, ...input } =
     rest;
   const field = useRef<TextInput>(null);
@@ -78,7 +91,7 @@ export function InputLine(props: InputLineProps) {
   const note = error ?? message;
   return (
     <View style={style} pointerEvents={editable ? 'auto' : 'none'}>
-      <FieldFrame focused={focused} failed={error !== undefined} style={[styles.box, { backgroundColor }]}>
+      <FieldFrame focused={focused || isPicking} failed={error !== undefined} style={[styles.box, { backgroundColor }]}>
         <TextInput
           accessibilityLabel={input.placeholder}
           placeholderTextColor={Color.Black30}

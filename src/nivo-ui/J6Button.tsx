@@ -6,4 +6,5 @@ import { SemiboldText } from './Text.tsx';
 export const { J6Button, BarButton, PillButton, BackButton, CloseButton } = j6Buttons({
   SemiboldText,
   singleClick: SingleClickUtil.singleClick,
+  tintWins: true,
 });

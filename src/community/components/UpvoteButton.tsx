@@ -1,10 +1,10 @@
 import { memo, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { AnimatedUpvote } from '#components/AnimatedUpvote.tsx';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { touchAreaOf } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { AnimatedUpvote } from './AnimatedUpvote.tsx';
 
 export interface UpvoteButtonProps {
   /** Whether the viewer has upvoted. The owner changes it when the button is pressed. */

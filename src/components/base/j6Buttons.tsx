@@ -43,12 +43,18 @@ interface Family<Props> {
   SemiboldText: TextElement;
   /** Drops the second of two quick presses on one button. */
   singleClick: (button: object, press: () => void) => () => void;
+  /** Whether `tintColor` overrides the colours of `textStyle` and `imageStyle`. */
+  tintWins?: boolean;
   /** Runs after `onPress`. */
   afterPress?: (props: Props) => void;
 }
 
 /** `J6Button` and its presets, for the community library and for the kit. */
-export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singleClick, afterPress }: Family<Props>) {
+export function j6Buttons<Props extends J6ButtonBaseProps>(family: Family<Props>) {
+  const { SemiboldText, singleClick, tintWins, afterPress } = family;
+  const withTint = <Style,>(tint: StyleProp<Style>, style: StyleProp<Style>): StyleProp<Style> =>
+    tintWins ? [style, tint] : [tint, style];
+
   function J6Button(props: Props) {
     const { text, image, tintColor, accessibilityLabel, disabled, onPressIn, onPressOut } = props;
     const button = useRef(null);
@@ -56,8 +62,11 @@ export function j6Buttons<Props extends J6ButtonBaseProps>({ SemiboldText, singl
       props.onPress?.();
       afterPress?.(props);
     };
-    const textStyle = StyleSheet.flatten([styles.label, tintColor ? { color: tintColor } : null, props.textStyle]);
-    const imageStyle = [tintColor ? { tintColor } : null, props.imageStyle];
+    const textStyle = StyleSheet.flatten([
+      styles.label,
+      withTint<TextStyle>(tintColor ? { color: tintColor } : null, props.textStyle),
+    ]);
+    const imageStyle = withTint<ImageStyle>(tintColor ? { tintColor } : null, props.imageStyle);
     const height = image ? pictureSize(imageStyle).height : (textStyle.fontSize ?? 0);
     const touch = {
       ref: props.ref,

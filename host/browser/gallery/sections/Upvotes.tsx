@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AnimatedUpvote } from '#community/components/AnimatedUpvote.tsx';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { AnimatedUpvote } from '#components/AnimatedUpvote.tsx';
 import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Upvotes';

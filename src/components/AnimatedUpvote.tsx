@@ -3,7 +3,7 @@ import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewS
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
-interface AnimatedUpvoteProps {
+export interface AnimatedUpvoteProps {
   /** The width and height of the whole animation. */
   size?: number;
   /** Plays the burst on mount; otherwise only the last frame shows. Read once. */
