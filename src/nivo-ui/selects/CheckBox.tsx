@@ -48,6 +48,7 @@ export function CheckBox({ checked = false, shape = 'rect', text, hintText, text
             onPressHighlightText={props.onPressHighlightText}
             {...props.highlightTextProps}
             text={text}
+            style={[styles.indent, props.highlightTextProps?.style]}
             textStyle={[styles.text, props.textStyle]}
           />
         ) : null}
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   disc: { height: 24, borderRadius: 12, backgroundColor: Color.White },
   texts: { flex: 1, justifyContent: 'center' },
-  text: { marginLeft: 4, fontSize: 14 },
+  indent: { marginLeft: 4 },
+  text: { fontSize: 14 },
   hint: { fontSize: 14, lineHeight: 17, color: Color.Steel },
 });
