@@ -321,9 +321,9 @@ export class Community {
     return { topics: shown.map((topic) => this.seeTopic(topic, me)), map: this.pollMap(shown, me), ...next };
   }
 
-  pollMap(topics: TopicRecord[], me: UserRecord): ResponseMap {
+  pollMap(topics: TopicRecord[], me: UserRecord, otherGoods: unknown[] = []): ResponseMap {
     const options = topics.flatMap(({ rich_options = [] }) => rich_options);
-    const wanted = new Set(options.map(({ goods }) => goods?.goods_uuid));
+    const wanted = new Set([...options.map(({ goods }) => goods?.goods_uuid), ...otherGoods]);
     return {
       product_poll: Object.fromEntries(
         topics.map(({ id, rich_options = [] }) => [
@@ -356,7 +356,7 @@ export class Community {
   /** Feed rows with the records that they refer to. */
   graph(graph: GraphEntry[], me: UserRecord): GraphFeedResponse {
     const rows = graph.flatMap((row) => [row, ...(row.top_contributors ?? [])]);
-    const named = (field: 'topic' | 'group' | 'reply' | 'user') => [
+    const named = (field: 'topic' | 'group' | 'reply' | 'user' | 'goods') => [
       ...new Set(rows.flatMap((row) => row[field] ?? [])),
     ];
     const topics = this.topics.of(named('topic'));
@@ -365,7 +365,7 @@ export class Community {
     return {
       graph,
       map: {
-        ...this.pollMap(topics, me),
+        ...this.pollMap(topics, me, named('goods')),
         topics: map(topics.map((topic) => this.seeTopic(topic, me))),
         groups: map(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
         replies: map(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),

@@ -200,3 +200,32 @@ test('the gifting feed is also read from an inner data record', async () => {
   const { fetchProfileGiftingFeed } = await import('#api/people.ts');
   expect(await fetchProfileGiftingFeed(101).finally(() => fetch.mockRestore())).toEqual(feed_items);
 });
+
+test('a comment that recommends a product is a card with plain text', async () => {
+  let title = '';
+  const phone = await openProfile(127, {
+    user: { hide_posts: 0 },
+    prepare({ backend: { community } }) {
+      for (const topic of community.topics.all()) if (String(topic.user_id) === '127') topic.user_id = 102;
+      const answer = community.replies.all().find(({ goods, reply_to }) => goods && !reply_to);
+      Object.assign(answer ?? {}, { user_id: 127, time_created: 2e9, content: '<b>Worth</b> it', preview_content: '' });
+      title = answer?.goods?.title ?? '';
+    },
+  });
+  await phone.top().findAllByText(title);
+  const opened = recordNavigation(phone.host);
+  await phone.press('Worth it');
+  expect(opened.map(([, url]) => url)).toEqual([expect.stringContaining('product')]);
+});
+
+test.each([
+  [102, 'other', "You haven't", 'Review my registry', /^\/baby-registry/],
+  [102, 'member', "Ines haven't", 'Send a gift', /^\/baby-registry\/buy-gift/],
+] as const)('the empty gifts of %i, seen by %s, lead to the registry', async (id, account, start, button, url) => {
+  const phone = await openProfile(id, { account });
+  await pressLabel(phone, 'Gifts');
+  phone.top().getByText(`${start} received any gifts yet ☹\uFE0F`);
+  const opened = recordNavigation(phone.host);
+  await phone.press(button);
+  await waitFor(() => expect(opened.map(([, to]) => to)).toEqual([expect.stringMatching(url)]));
+});
