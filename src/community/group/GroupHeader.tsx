@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { GroupRecord } from '#api/records.ts';
 import { defaultGroupBackground } from '#app/settings.ts';
 import { Spinner } from '#common/Spinner.tsx';
+import { memberLine } from '#community/cells/groups/groupParts.tsx';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
@@ -39,7 +40,7 @@ export function GroupHeader({ group, isLoading, onJoin }: Props) {
 }
 
 function About({ group }: { group: GroupRecord }) {
-  const { image, name, description, latest_members = [], members, members_display } = group;
+  const { image, name, description, latest_members = [], members_display } = group;
   return (
     <View style={styles.about}>
       <GroupPicture image={image} name={name} size={PICTURE_SIZE} fontSize={24} />
@@ -58,9 +59,7 @@ function About({ group }: { group: GroupRecord }) {
           ))}
         </View>
       )}
-      {members_display ? (
-        <Text style={styles.members}>{`${members_display} ${members === 1 ? 'member' : 'members'}`}</Text>
-      ) : null}
+      {members_display ? <Text style={styles.members}>{memberLine(group)}</Text> : null}
     </View>
   );
 }

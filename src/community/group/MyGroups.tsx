@@ -1,9 +1,8 @@
-import { getMyGroups } from '#api/groups.ts';
-import { getMyGroupSuccess } from '#app/slices/subscribedGroups.ts';
-import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { useAppSelector } from '#app/store.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
 import { GroupCell } from '#community/cells/groups/GroupCell.tsx';
+import { loadMyGroups } from '#community/components/loadMyGroups.ts';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -13,11 +12,9 @@ const LOG_CTX = { env: 'my_groups', pageSource: 'my_groups' };
 
 /** The groups that the user has joined. The rows are the store's, which other pages change too. */
 export function MyGroups() {
-  const dispatch = useAppDispatch();
   const rows = useAppSelector((state) => state.subscribedGroups);
   const list = useQuietLoad(async () => {
-    const { groups } = await getMyGroups();
-    if (groups) dispatch(getMyGroupSuccess(groups));
+    await loadMyGroups();
     return { items: [] };
   }, keyOfRecord);
   return (

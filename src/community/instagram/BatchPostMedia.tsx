@@ -6,12 +6,12 @@ import { succeeded } from '#api/succeeded.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { selectCurrentIgInfo } from '#app/slices/igInfo.ts';
 import { useAppSelector } from '#app/store.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { loadMyGroups } from '#community/components/loadMyGroups.ts';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useSinglePage } from '#components/list/useSinglePage.ts';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -59,8 +59,7 @@ export function BatchPostMedia() {
   );
 
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="Choose Group for Sharing" />
+    <TitledPage title="Choose Group for Sharing">
       <FlatList
         data={joined.length > 0 ? joined : loadedGroups}
         keyExtractor={(_, index) => String(index)}
@@ -87,7 +86,7 @@ export function BatchPostMedia() {
           onClosed={() => setGroupId(undefined)}
         />
       )}
-    </View>
+    </TitledPage>
   );
 }
 
@@ -98,7 +97,6 @@ const Separator = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   separator: { marginHorizontal: 16 },
   disabled: { backgroundColor: '#5b62d299' },
 });

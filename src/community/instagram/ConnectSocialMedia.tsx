@@ -4,11 +4,11 @@ import { selectCurrentIgInfo } from '#app/slices/igInfo.ts';
 import { useAppSelector } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Spinner } from '#common/Spinner.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { QXKeyboardAvoidingView } from '#community/components/composer/QXKeyboardAvoidingView.tsx';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
@@ -65,8 +65,7 @@ export function ConnectSocialMedia() {
 
   return (
     <QXKeyboardAvoidingView style={styles.page}>
-      <View style={styles.page}>
-        <NavigationBarVSimple title="Connect with Your Social Media" />
+      <TitledPage title="Connect with Your Social Media">
         <SocialPhotos style={styles.logo} />
         <View style={styles.triangle} />
         <ScrollView
@@ -86,7 +85,7 @@ export function ConnectSocialMedia() {
             onPress={submit}
           />
         )}
-      </View>
+      </TitledPage>
     </QXKeyboardAvoidingView>
   );
 }

@@ -1,11 +1,11 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList } from 'react-native';
 import { getGroupsByInterest } from '#api/groups.ts';
 import type { GroupRecord, Id, InterestRecord } from '#api/records.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { GroupDetailCell } from '#community/cells/groups/GroupDetailCell.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useSinglePage } from '#components/list/useSinglePage.ts';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -16,8 +16,7 @@ export function GroupByInterest({ interestId, interest }: { interestId: Id; inte
   useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_FORUM_BROWSE_GROUPS));
   const renderItem = useRowRenderer<GroupRecord>(({ item }) => <GroupDetailCell group={item} />);
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title={interest?.name ?? 'Groups'} />
+    <TitledPage title={interest?.name ?? 'Groups'}>
       <FlatList
         data={data?.groups}
         keyExtractor={({ id }) => String(id)}
@@ -26,8 +25,6 @@ export function GroupByInterest({ interestId, interest }: { interestId: Id; inte
         refreshing={refreshing}
         onRefresh={onRefresh}
       />
-    </View>
+    </TitledPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

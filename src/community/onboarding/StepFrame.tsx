@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
@@ -30,17 +29,14 @@ export function StepFrame({ title, onSkip, onBackPressed = closePage, footer, ch
   const back = useLatest(onBackPressed);
   useBackButton(() => back.current());
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple
-        title={title}
-        onPressClose={onBackPressed}
-        rightBtnIconOrText={onSkip && 'Skip'}
-        onPressRightBtn={onSkip}
-      />
+    <TitledPage
+      title={title}
+      onPressClose={onBackPressed}
+      rightBtnIconOrText={onSkip && 'Skip'}
+      onPressRightBtn={onSkip}
+    >
       {children}
       {footer && <FooterButton {...footer} />}
-    </View>
+    </TitledPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });
