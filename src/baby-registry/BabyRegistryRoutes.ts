@@ -190,7 +190,6 @@ export const BabyRegistryRoutes: RouteRecord[] = [
   inContainer(
     pageRoute({ path: '/baby-registry/discover', pageName: BRPageNames.BrDiscoverPage, page: () => DiscoverPage }),
   ),
-  // The container would create a registry for the giver.
   inContainer(
     pageRoute({
       path: '/baby-registry/gift-received',
@@ -207,6 +206,7 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       props: ({ purchaseUuid }) => ({ purchaseUuid }),
     }),
   ),
+  // The container would create a registry for the giver.
   pageRoute({
     path: '/baby-registry/buy-gift',
     pageName: BRPageNames.BrBuyGiftPage,

@@ -1,10 +1,21 @@
+import dayjs from 'dayjs';
 import type { RecommendFeedItem, ResponseMap } from '#api/records.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';
+import { Pregnancy } from './registryConstants.ts';
 
 /** Whether the registry's introduction uses its original design. */
 export const introPageABTest = (): boolean => AppInfo.isBrinet || AppInfo.isOsma;
+
+/** The whole days since a pregnancy's first day; negative before it. `dueDate` is in seconds. */
+export function daysPregnant(dueDate: number): number {
+  const dayOne = dayjs
+    .unix(dueDate)
+    .startOf('day')
+    .subtract(Pregnancy.LENGTH - 1, 'day');
+  return dayjs().diff(dayOne, 'day');
+}
 
 export const numberToColorString = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import type { StoreState } from '#app/store.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
+import { daysPregnant } from '#baby-registry/data/brHelpers.ts';
 import { isOnboarded } from '#baby-registry/data/prefs.ts';
-import { Pregnancy } from '#baby-registry/data/registryConstants.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { getUserPersistStore, PersistKeys } from '#utils/persistStore.ts';
 
@@ -10,13 +10,7 @@ const MAX_REFUSALS = 3;
 const FIRST_WEEK = 14;
 const PAUSE_DAYS = 7;
 
-function pregnancyWeek(dueDate: number): number {
-  const dayOne = dayjs
-    .unix(dueDate)
-    .startOf('day')
-    .subtract(Pregnancy.LENGTH - 1, 'day');
-  return dayjs().diff(dayOne, 'week') + 1;
-}
+const pregnancyWeek = (dueDate: number) => Math.floor(daysPregnant(dueDate) / 7) + 1;
 
 /** Resolves to the means to record the car-seat invitation when it is due, else to nothing. */
 export async function dueCarSeatPrompt(getState: () => StoreState) {

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import type { GiftAwayInfo } from '#baby-registry/data/BR_APIClient.ts';
+import { daysPregnant } from '#baby-registry/data/brHelpers.ts';
 import type { PictureSource } from '#components/base/PictureView.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import * as pictures from './img/slides.tsx';
@@ -41,12 +41,8 @@ export function introSlides(giveAwayMeta?: GiftAwayInfo): Slide[] {
   ];
 }
 
-const DAYS_BEFORE_DUE_DATE = 279;
 const HALF_A_PREGNANCY = 140;
 
 /** The pregnancy app starts on its last slide during the first half of a pregnancy. `dueDate` is in seconds. */
-export function startsOnLastSlide(dueDate: number): boolean {
-  if (!AppInfo.isBrinet || !(dueDate > 0)) return false;
-  const start = dayjs.unix(dueDate).startOf('day').subtract(DAYS_BEFORE_DUE_DATE, 'day');
-  return dayjs().diff(start, 'day') < HALF_A_PREGNANCY;
-}
+export const startsOnLastSlide = (dueDate: number): boolean =>
+  AppInfo.isBrinet && dueDate > 0 && daysPregnant(dueDate) < HALF_A_PREGNANCY;

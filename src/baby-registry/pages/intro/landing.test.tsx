@@ -1,6 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 import { describe, expect, test } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
+import { IDEAS_FEED } from '../../../../host/registryHomeTesting.ts';
 import { bodiesTo, eventsMatching, openPage, recordNavigation, startPhone } from '../../../../host/testing.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
@@ -99,6 +100,23 @@ describe('next_url', () => {
     expect(calls).toEqual([]);
     await phone.press('Skip');
     expect(calls).toEqual([['popOrDismiss']]);
+  });
+
+  test('leads a member from her first visit to a home that lists what she has added', async () => {
+    const phone = await startPhone({ app: 'tarvo', account: 'other' });
+    phone.backend.fault(IDEAS_FEED, 'offline');
+    const quickAdd = chain('/baby-registry/quick-add', '/baby-registry/my-registry');
+    await phone.open(chain('/baby-registry/landing', quickAdd));
+    const calls = recordNavigation(phone.host);
+    await phone.press(START);
+    await phone.press(/^Add \d+ Products to My Wishlist$/);
+
+    const count = await phone.top().findByText(/PRODUCTS ADDED/);
+    const items = phone.backend.community.registries.get('102')?.br_items ?? {};
+    expect(count.textContent).toBe(`${Object.keys(items).length} PRODUCTS ADDED`);
+    fireEvent.click(phone.top().getAllByText('SHARE')[0] as HTMLElement);
+    await phone.top().findByText('Share with Friends & Family');
+    expect(calls).toEqual([]);
   });
 
   test('gives a page of another feature its parameters, but none that only an opener may set', async () => {

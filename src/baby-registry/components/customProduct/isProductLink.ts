@@ -4,7 +4,7 @@ const IP_ADDRESS = /^\d{1,3}(?:\.\d{1,3}){3}$/;
 
 const isLabel = (label: string) => label !== '' && !label.startsWith('-') && !label.endsWith('-');
 
-export function isWebAddress(text: string): boolean {
+export function isProductLink(text: string): boolean {
   const host = ADDRESS.exec(text)?.[1] ?? '';
   const labels = host.split('.');
   const topLevel = labels.pop() ?? '';

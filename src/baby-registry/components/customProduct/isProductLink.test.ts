@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isWebAddress } from './isWebAddress.ts';
+import { isProductLink } from './isProductLink.ts';
 
 test.each([
   ['shop.example/a//b_c', true],
@@ -15,11 +15,11 @@ test.each([
   ['shop.example/(a)', false],
   ['shop.example?a=/b', false],
 ])('%s: %s', (text, isValid) => {
-  expect(isWebAddress(text)).toBe(isValid);
+  expect(isProductLink(text)).toBe(isValid);
 });
 
 test('a long address is refused quickly', () => {
   const start = performance.now();
-  for (const part of ['a', 'a-', 'a.', 'a/']) expect(isWebAddress(`${part.repeat(50_000)}(`)).toBe(false);
+  for (const part of ['a', 'a-', 'a.', 'a/']) expect(isProductLink(`${part.repeat(50_000)}(`)).toBe(false);
   expect(performance.now() - start).toBeLessThan(500);
 });
