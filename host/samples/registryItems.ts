@@ -1,7 +1,10 @@
+import { makeAllGoods } from '../../backend/data/goods.ts';
 import { giftOf, registryOf } from '../../backend/data/people.ts';
+import { productsOf } from '../../backend/data/registry.ts';
 import type { Sample } from './Sample.ts';
 
 const REGISTRY = registryOf(101);
+const stroller = productsOf({ goods: makeAllGoods() }).find(({ goods }) => goods.uuid === 'goods-trail-stroller');
 
 export const registryItemSamples: Sample[] = [
   {
@@ -12,6 +15,7 @@ export const registryItemSamples: Sample[] = [
   {
     name: 'Add an item',
     url: '/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller',
+    props: { goods: stroller?.goods, goodsItems: stroller?.offers, source: 'create' },
     shows: 'Notes to friends and families:',
   },
   { name: 'Edit categories', url: '/baby-registry/edit-categories', shows: 'and drop to rearrange' },

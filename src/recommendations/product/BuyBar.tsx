@@ -7,16 +7,16 @@ import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager
 import { buyProduct } from '#baby-registry/components/buyProduct.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { LargePrice } from '#common/LargePrice.tsx';
 import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { hasRegistry } from '#utils/apps.ts';
+import { originalPriceText } from '#utils/offerTexts.ts';
 import { pricedItems } from '#utils/prices.ts';
 import { iosSafeBottomPaddingThin } from '#utils/screen.ts';
 import { PAGE_SOURCE } from './constants.ts';
-import { LargePrice } from './LargePrice.tsx';
-import { originalPriceText } from './offerTexts.ts';
 
 const NARROW_SCREEN = 390;
 const ORANGE = '#ff7e52';

@@ -6,6 +6,7 @@ import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager
 import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
+import { LargePrice } from '#common/LargePrice.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -17,10 +18,9 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
+import { getChannelText } from '#utils/offerTexts.ts';
 import { getGoodsItemPriceText, getGoodsMinPrice, pricedItems } from '#utils/prices.ts';
 import { PAGE_SOURCE } from './constants.ts';
-import { LargePrice } from './LargePrice.tsx';
-import { getChannelText } from './offerTexts.ts';
 
 interface OtherDealsProps {
   offers: GoodsItemRecord[];

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord } from '#api/records.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText } from '#components/j6/Text.tsx';
+import { priceParts } from '#utils/offerTexts.ts';
 import { getGoodsItemPriceText } from '#utils/prices.ts';
-import { priceParts } from './offerTexts.ts';
 
 interface Props {
   offer: GoodsItemRecord;

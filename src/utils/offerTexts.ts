@@ -1,7 +1,7 @@
 import type { GoodsItemRecord } from '#api/records.ts';
-import { getGoodsMinPrice } from '#utils/prices.ts';
-import { capitalizeFirstLetter } from '#utils/text.ts';
-import { urlComponentsFromUrl } from '#utils/url.ts';
+import { getGoodsMinPrice } from './prices.ts';
+import { capitalizeFirstLetter } from './text.ts';
+import { urlComponentsFromUrl } from './url.ts';
 
 /** The store's host name, or else its title. */
 export function getChannelText({ origin_link, buy_action_styles }: GoodsItemRecord): string {
