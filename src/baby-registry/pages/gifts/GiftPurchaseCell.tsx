@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
+import { MustHaveBand } from '#baby-registry/components/MustHaveBand.tsx';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import type { BRGuest, BRItem, BRPurchase, BRPurchaseOrder, Goods } from '#baby-registry/data/records.ts';
 import { ConfirmStatus } from '#baby-registry/data/registryConstants.ts';
@@ -47,12 +48,7 @@ export function GiftPurchaseCell({ purchase, item, order, goods, guest, showGift
       ) : null}
       <View style={styles.row}>
         <GoodsImage brItem={item} goods={goods}>
-          {item.must_have ? (
-            <View style={styles.mustHave}>
-              <Icon name="heart-filled" size={10} color="white" />
-              <SemiboldText style={styles.mustHaveText}>Must Have</SemiboldText>
-            </View>
-          ) : null}
+          {item.must_have ? <MustHaveBand /> : null}
         </GoodsImage>
         <View style={styles.details}>
           {goods.brand ? <Text style={styles.light}>{goods.brand}</Text> : null}
@@ -132,19 +128,6 @@ const styles = StyleSheet.create({
   messageText: { marginHorizontal: 16, fontSize: 15, textAlign: 'center' },
   light: { color: J6Colors.grey },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  mustHave: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 18,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    backgroundColor: '#ff538d',
-  },
-  mustHaveText: { fontSize: 11, color: 'white' },
   details: { flex: 1, gap: 4 },
   title: { fontSize: 16 },
   removed: { flexDirection: 'row', gap: 4 },

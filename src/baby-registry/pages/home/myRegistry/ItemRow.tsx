@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { MustHaveBand } from '#baby-registry/components/MustHaveBand.tsx';
 import { BR_ITEM_TYPE_LINK } from '#baby-registry/data/registryConstants.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { GoodsPriceMinPlus } from '#common/GoodsPriceMinPlus.tsx';
@@ -97,12 +98,7 @@ function ItemImage({ row }: { row: MyRegistryRow }) {
       containerStyle={styles.image}
       imageStyle={faded}
     >
-      {row.must_have ? (
-        <View style={[styles.mustHave, faded]}>
-          <Icon name="heart-filled" size={10} color="white" />
-          <SemiboldText style={styles.badgeText}>Must Have</SemiboldText>
-        </View>
-      ) : null}
+      {row.must_have ? <MustHaveBand style={faded} /> : null}
       {row.outOfStock && (
         <View style={styles.disc}>
           <SemiboldText style={styles.badgeText}>Out of Stock</SemiboldText>
@@ -127,18 +123,6 @@ const styles = StyleSheet.create({
   veil: { backgroundColor: 'white', opacity: 0.7 },
   image: { width: 88, height: 88 },
   faded: { opacity: 0.3 },
-  mustHave: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 20,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 3,
-    backgroundColor: '#ff538d',
-  },
   disc: {
     position: 'absolute',
     width: 54,
