@@ -11,6 +11,9 @@ const CONTAINERS = 10;
 /** An ordinary topic, without the cards and polls that the plain page cannot show. */
 const TOPIC = '/community/topic/5008';
 
+/** These have no plain counterpart, and are timed alone. */
+const HOMES = { 'the community home': '/community', 'the registry home': '/baby-registry/my-registry' };
+
 const ROWS = {
   size: 'bytecode, MB',
   load: 'loading the script, ms',
@@ -90,7 +93,7 @@ async function countModules(script: vm.Script, system: PhoneSystem, props: Plain
 }
 
 /** The time that the script works until its page is at rest: without waiting, and without the native side's layout. */
-async function timeOpening(phone: Phone, props: PlainProps): Promise<number> {
+async function timeOpening(phone: Phone, props: PlainProps, url = TOPIC): Promise<number> {
   const { views } = phone;
   const { takeEvents } = views;
   let layout = 0;
@@ -101,7 +104,7 @@ async function timeOpening(phone: Phone, props: PlainProps): Promise<number> {
     return events;
   };
   const before = performance.eventLoopUtilization();
-  await phone.open(TOPIC, props);
+  await phone.open(url, props);
   views.takeEvents = takeEvents;
   return performance.eventLoopUtilization(before).active - layout;
 }
@@ -125,6 +128,15 @@ async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) 
   const later = await timeOpening(phone, props);
   phone.switchOff();
   return { load, first, later, views, comments };
+}
+
+async function openHome(script: vm.Script, system: PhoneSystem, url: string) {
+  const phone = startPhone(script, system);
+  phone.backend.community.replies.all();
+  const first = await timeOpening(phone, {}, url);
+  const views = viewsOf(phone);
+  phone.switchOff();
+  return { first, views };
 }
 
 async function measureMemory(script: vm.Script, system: PhoneSystem, props: PlainProps) {
@@ -172,6 +184,12 @@ async function compare(system: PhoneSystem): Promise<void> {
       .map((value) => (value < 100 ? value.toPrecision(3) : value.toFixed(0)).padStart(13))
       .join('');
     console.log(title.padEnd(31) + cells + (own / bare).toFixed(2).padStart(9));
+  }
+  for (const [title, url] of Object.entries(HOMES)) {
+    const runs: Partial<Figures>[] = [];
+    for (let run = 0; run < 8; run += 1) runs.push(await openHome(apps[1]?.script as vm.Script, system, url));
+    const { first = 0, views } = medians(runs.slice(1));
+    console.log(`opening ${title}: ${first.toFixed(0)} ms, ${views} native views`);
   }
 }
 
