@@ -26,6 +26,8 @@ import { countGifts, type GiftSection, giftSections } from './giftSections.ts';
 
 const SCROLL_RETRY_MS = 100;
 const SCROLL_TRIES = 10;
+/** More rows than a screen holds. */
+const SCREEN_OF_ROWS = 10;
 
 interface Props {
   pageSource?: string;
@@ -58,7 +60,7 @@ function useScrollTo(uuid: string | undefined, sections: Section[]) {
   const timers = useTimers();
   const tries = useRef(0);
   const sectionIndex = sections.findIndex(({ data }) => data.some((purchase) => purchase.uuid === uuid));
-  // The list counts a section's header as its item 0.
+  // The list counts a section's header as its item 0, and its footer as a row too.
   const itemIndex = (sections[sectionIndex]?.data.findIndex((purchase) => purchase.uuid === uuid) ?? 0) + 1;
   const scroll = useLatest(() => {
     if (sectionIndex < 0) return;
@@ -68,8 +70,11 @@ function useScrollTo(uuid: string | undefined, sections: Section[]) {
   useEffect(() => {
     if (tries.current === 0) scroll.current();
   });
+  const rowsAbove = sections.slice(0, Math.max(0, sectionIndex)).reduce((sum, { data }) => sum + data.length + 2, 0);
   return {
     ref,
+    // The list ends at its last rendered row, so the purchase reaches the top only with a screen of rows below it.
+    initialNumToRender: rowsAbove + itemIndex + SCREEN_OF_ROWS,
     // Rows differ in height, so the list can only scroll to one that it has measured.
     onScrollToIndexFailed({ index, averageItemLength }: { index: number; averageItemLength: number }) {
       if (tries.current >= SCROLL_TRIES) return;

@@ -1,7 +1,7 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { BRPurchase } from '#baby-registry/data/records.ts';
-import { bodiesTo, pushPage, recordNavigation } from '../../../../host/testing.tsx';
+import { bodiesTo, pageClosed, pushPage, recordNavigation } from '../../../../host/testing.tsx';
 import { giftSections } from './giftSections.ts';
 
 const CONFIRM = 'POST /baby_registry/confirm_received';
@@ -37,6 +37,32 @@ test('a guest’s section folds, and only the highlighted gift can be given back
   await expect
     .poll(() => calls[0]?.[1])
     .toBe('/baby-registry/buy-gift?br_uuid=br-of-102&topic_id=&reply_id=&page_source=gift-back');
+});
+
+test('a guest without an account cannot be given a gift back', async () => {
+  const phone = await pushPage(`/baby-registry/gift-received?highlightPurchaseItemUuid=${gift(1)}`);
+  const calls = recordNavigation(phone.host);
+  await phone.press('Gift back!');
+  await expect.poll(() => phone.host.messages).toEqual(['guest user not find !']);
+  expect(calls).toEqual([]);
+});
+
+test('the rows below a highlighted gift are rendered at once, so that it can scroll to the top', async () => {
+  const phone = await pushPage('/baby-registry/gift-received?highlightPurchaseItemUuid=br-of-102-gift-1-state-8', {
+    account: 'other',
+  });
+  await phone.top().findByText('Gift back!');
+  phone.top().getByText(/#T-4210/);
+});
+
+test.each([
+  ['Confirm & Send', [{ br_uuid: 'br-of-101', order_uuid: `${gift(2)}-order`, message: '' }]],
+  ['I haven’t received the gift yet.', []],
+])('without a note, "%s" closes the page in silence', async (button, sent) => {
+  const phone = await pushPage(`/baby-registry/gift-confirm?purchaseUuid=${gift(2)}`);
+  await phone.press(button);
+  await pageClosed(phone);
+  expect([phone.host.messages, bodiesTo(phone, CONFIRM)]).toEqual([[], sent]);
 });
 
 test('a thank-you survives a failure, then closes the page and opens its comment', async () => {
