@@ -13,7 +13,7 @@ import type { CarSeatAnswer } from '#baby-registry/data/carSeatRecords.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { makeComments } from './data/comments.ts';
 import { type Goods, type GoodsOrigin, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
-import { makeGroups, makePeople } from './data/people.ts';
+import { makeGroups, makePeople, registryOf } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
 import { makeRegistries, productsOf } from './data/registry.ts';
 import { makeReviews, makeReviewTopic } from './data/reviews.ts';
@@ -41,6 +41,7 @@ type Mark =
   | 'own store registry'
   | 'close ad promo'
   | 'see registry news'
+  | 'give as guest'
   | 'lead';
 
 class Marks {
@@ -138,6 +139,9 @@ export class Community {
       if ((count_likes ?? 0) % 4 === 1) this.marks.set(maya.id, 'bookmark topic', id);
     }
     this.marks.set(maya.id, 'block', 109);
+    // Of the sample guests, only Tom is a member: he gives from the other owner's account.
+    this.marks.set(ines.id, 'give as guest', `${registryOf(maya.id)}-guest-tom`);
+    this.marks.set(maya.id, 'give as guest', `${registryOf(ines.id)}-guest-tom`);
     this.marks.set(maya.id, 'vote', this.topicNamed('Where does your baby sleep').id, 2);
     this.marks.set(ines.id, 'vote', this.topicNamed('Light or sturdy').id, 1);
   }

@@ -47,8 +47,9 @@ export function guestPurchases(community: Community) {
     return purchase;
   }
 
-  function pay(tables: RegistryTables, open: BRPurchase, { offer }: Wish, { first_name }: UserRecord, gift_msg = '') {
-    const guest = record('guest', { name: first_name, display_name: first_name, gift_msg });
+  function pay(tables: RegistryTables, open: BRPurchase, { offer }: Wish, buyer: UserRecord, gift_msg = '') {
+    const guest = record('guest', { name: buyer.first_name, display_name: buyer.first_name, gift_msg });
+    community.marks.set(buyer.id, 'give as guest', guest.uuid);
     const store = offer.buy_action_styles.channel_title;
     const order = record('order', {
       br_uuid: open.br_uuid,

@@ -237,31 +237,30 @@ export const registry = (community: Community) => {
       tables.br_purchases[known.uuid] = purchase;
       return answer({ br_purchase: known.uuid }, { br_purchases: byUuid([purchase]) });
     }),
-    'POST /baby_registry/confirm_received': own((tables, { order_uuid, message }) => {
+    'POST /baby_registry/confirm_received': own((tables, { order_uuid, message }, me) => {
       const known = tables.br_purchase_orders[order_uuid] ?? noGift();
+      if (known.order_status !== OrderStatus.STATUS_ADMIN_PLACED) deny('This gift is not on its way.');
       const order = changed(known, {
         order_status: OrderStatus.STATUS_OWNER_RECEIVED,
         gift_thanks_message: message,
         owner_received_time: now(),
       });
       tables.br_purchase_orders[known.uuid] = order;
-      const [owner] = [...registries].find(([, other]) => other === tables) ?? [];
       // A thank-you appears as the owner's comment in the gift exchange.
       const reply = message
         ? community.replies.add({
             id: community.newId(),
             topic_id: community.topicNamed('Gift exchange').id,
             reply_to: 0,
-            user_id: Number(owner),
+            user_id: me.id,
             content: escapeHtml(message),
             time_created: now(),
           })
         : null;
       return answer({ order, reply }, { br_purchase_orders: byUuid([order]) });
     }),
-    // Of the sample guests, only Tom is a member: he shares Ines's account.
     'POST /baby_registry/get_user_ids_by_guest_uuids': ({ guest_uuids }) => ({
-      user_ids: (guest_uuids as string[]).filter((uuid) => uuid.endsWith('-guest-tom')).map(() => 102),
+      user_ids: (guest_uuids as string[]).flatMap((uuid) => marks.people('give as guest', uuid).map(Number)),
     }),
 
     'GET /baby_registry/get_latest_br_alias_by_user_id': ({ target_uid }) => {

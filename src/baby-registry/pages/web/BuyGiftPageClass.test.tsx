@@ -50,6 +50,8 @@ test('a guest buys a gift, and her message closes the page and tells the topic',
   const order = Object.values(br_purchase_orders).at(-1);
   expect(order).toMatchObject({ order_status: 2, total_amount: 28_000_000 });
   expect(br_purchases[order?.br_purchase_uuid ?? '']).toMatchObject({ confirm_status: 1 });
+  const { BR_APIClient } = await import('#baby-registry/data/BR_APIClient.ts');
+  expect(await BR_APIClient.getUserIdsByGuestUuids([order?.br_guest_uuid ?? ''])).toEqual([101]);
   const impressions = phone.eventsNamed('page_impression_nivo_registry_purchase');
   expect(impressions.map(({ url }) => /checkout|pay|102\?/.exec(String(url))?.[0])).toEqual([
     'checkout',
