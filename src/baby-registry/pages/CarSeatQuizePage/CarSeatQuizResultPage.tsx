@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'none',
   },
-  back: { left: 0, paddingHorizontal: 16 },
+  back: { left: 0, padding: 16 },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flexShrink: 1, fontSize: 28, lineHeight: 32, color: 'white' },
   edit: {

@@ -1,10 +1,19 @@
-import { act, fireEvent } from '@testing-library/react';
+import { act, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, openEmptyPage, type Phone, pageClosed, paramsOf, pushPage } from '../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  openEmptyPage,
+  type Phone,
+  pageClosed,
+  paramsOf,
+  pushPage,
+  runOnPhone,
+} from '../../../../host/testing.tsx';
 import { answersOf, picksOf, stepsOf } from './quiz.ts';
 
 const QUIZ = '/baby-registry/car-seat-quize?page_source=home';
 const SAVE = 'POST /baby_registry/batch_save_car_seat_answers';
+const MATCHES = 'GET /baby_registry/matched_car_seat_products';
 const PAGE = { page_source: 'home', page_type: 'br-car-seat-quiz-page', open_source: '' };
 
 const pressBack = async (phone: Phone) => fireEvent.click(await phone.top().findByLabelText('Back'));
@@ -103,6 +112,39 @@ test('the best deal opens the offer that it shows, and only a matched seat sets 
       tgt_uuid: 'goods-haven-convertible-car-seat',
     },
   ]);
+});
+
+test.each(['GET /baby_registry/car_seat_questions', MATCHES, 'GET /forum/goods/get_goods_by_uuid_v2'])(
+  'offers a retry when %s fails',
+  async (endpoint) => {
+    const phone = await pushPage(QUIZ, { account: 'other' }, ({ backend }) => backend.fault(endpoint, { status: 500 }));
+    const [reload] = await phone.top().findAllByText('Reload');
+    phone.backend.fault(endpoint, null);
+    fireEvent.click(reload as HTMLElement);
+    await phone.top().findByText('Haven convertible car seat');
+  },
+);
+
+test('a result without seats keeps its ways out, and leaving the editor saves nothing', async () => {
+  const phone = await pushPage(QUIZ, { account: 'other' }, ({ backend }) => backend.fault(MATCHES, 'empty'));
+  for (const text of ['Edit Answers', 'Every day']) await phone.press(text);
+  await pressBack(phone);
+  await phone.top().findByText('Edit Answers');
+  expect(phone.top().queryByText(/More Options/)).toBeNull();
+  await pressBack(phone);
+  await pageClosed(phone);
+  expect(bodiesTo(phone, SAVE)).toEqual([]);
+});
+
+test('an option without an id is picked and shown as chosen by its text', async () => {
+  runOnPhone();
+  const { QuizOptions } = await import('./QuizOptions.tsx');
+  const onPick = vi.fn();
+  const question = { question_id: 1, options: [{ option: 'Yes' }, { option: 'No' }] };
+  const view = render(<QuizOptions question={question} answer="Yes" onPick={onPick} />);
+  expect(view.getByRole('radio', { checked: true }).textContent).toBe('Yes');
+  fireEvent.click(view.getByText('No'));
+  expect(onPick.mock.calls).toEqual([['No']]);
 });
 
 test('the leave dialog reports its button once', async () => {
