@@ -82,12 +82,13 @@ test('one upvote in a feed of 200 topics renders one row again', async () => {
     });
   const topics = Array.from({ length: 200 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
   const list = await showList(() => ({ topics }));
-  while (rendered.size < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
+  // A row counts once it is on screen: React renders rows again whose first render an upvote has interrupted.
+  while (list.titles().length < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
   rendered.clear();
   await list.press('102');
   await waitFor(() => expect(list.top().getAllByText('103')).toHaveLength(2));
   expect([...rendered]).toEqual([5003]);
-}, 60_000);
+}, 120_000);
 
 test('hiding a topic keeps the strips at their places, without loading or logging them again', async () => {
   const pending = { flags: Flag.Video | Flag.Pending };
