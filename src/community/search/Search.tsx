@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import type { AdConfig, Id } from '#api/records.ts';
 import { searchHome } from '#api/search.ts';
@@ -36,10 +36,12 @@ export function Search({ searchKey = '' }: Props) {
   const [segment, setSegment] = useState<Segment>('Topic');
   // The ad configuration of the last topic response serves all three segments.
   const [adConfig, setAdConfig] = useState<AdConfig>();
+  const lastTopicRequest = useRef(0);
   const lists = {
     Topic: useSegmentSearch(async (text, offset) => {
+      const thisRequest = ++lastTopicRequest.current;
       const page = await searchTopicRows(text, offset);
-      setAdConfig(page.feed_ad_config);
+      if (thisRequest === lastTopicRequest.current) setAdConfig(page.feed_ad_config);
       return page;
     }),
     Reply: useSegmentSearch(searchReplyRows),
