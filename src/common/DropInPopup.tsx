@@ -65,8 +65,13 @@ export function DropInPopup<Data extends PopupData>({ ref, androidBackClosable =
   };
   useImperativeHandle(ref, () => ({
     async show(next) {
-      const shows = await mayShow(next).catch(() => false);
-      if (shows) setData({ ...next });
+      try {
+        if (!(await mayShow(next))) return;
+        next.onDidShow?.();
+        setData({ ...next });
+      } catch {
+        // A popup is optional, so a failure leaves the page as it is.
+      }
     },
     hide,
   }));
@@ -99,8 +104,8 @@ interface CardProps {
 function PopupCard({ data, onClose, onBack, children }: CardProps): ReactNode {
   const { height } = useWindowDimensions();
   const [drop] = useState(() => new Animated.Value(0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new data replays the drop
   useLayoutEffect(() => {
-    data.onDidShow?.();
     drop.setValue(0);
     Animated.spring(drop, { toValue: 1, useNativeDriver: true }).start();
   }, [data, drop]);

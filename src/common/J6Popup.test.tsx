@@ -55,6 +55,16 @@ describe('a popup is shown to a user once', () => {
     screen.getByText('News');
   });
 
+  test('when `onDidShow` throws, the popup stays as it was', async () => {
+    const screen = mountPopup();
+    await screen.show(news);
+    const onDidShow = () => {
+      throw new Error('broken');
+    };
+    await screen.show({ id: 'sale', title: 'Sale', onDidShow });
+    screen.getByText('News');
+  });
+
   test('when the user is not known, nothing shows', async () => {
     host.modules.AppInfo.getCurrentUser = () => Promise.reject(new Error('offline'));
     const onDidShow = vi.fn();

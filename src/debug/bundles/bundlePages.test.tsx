@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { openPage, type Phone, pushPage } from '../../../host/testing.tsx';
 
 const BUNDLES = '/debug/beta-bundles';
+const LIST = 'GET /rn/get_beta_bundles';
 
 async function apply(phone: Phone, id: string) {
   const row = await phone.top().findByText(`ID: ${id}`);
@@ -55,4 +56,21 @@ test('the server field works on a host that cannot tell its value, and saves tri
   fireEvent.change(phone.top().getByPlaceholderText('RN Dev Host'), { target: { value: ' laptop:8081 ' } });
   await phone.press('Save');
   expect(save.mock.calls).toEqual([['laptop:8081']]);
+});
+
+test('a failed list of bundles can be reloaded', async () => {
+  const phone = await pushPage(BUNDLES, {}, ({ backend }) => backend.fault(LIST, { status: 500 }));
+  await phone.top().findByText('Network Error');
+  phone.backend.fault(LIST, null);
+  await phone.press('Reload');
+  await phone.top().findByText('ID: 4f1c9a27');
+});
+
+test('a host that cannot switch bundles asks for an upgrade', async () => {
+  const phone = await openPage(BUNDLES);
+  phone.host.modules.AppInfo.getAvailableBundles = undefined;
+  await apply(phone, '4f1c9a27');
+  await wait(100);
+  phone.top().getByText('This beta build not support manual apply beta bundle, please upgrade your app.');
+  expect(phone.top().queryByText(/^Progress/)).toBeNull();
 });

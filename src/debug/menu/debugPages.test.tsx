@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { PopupHandle } from '#common/DropInPopup.tsx';
-import { openCell, openPage, recordNavigation, responded } from '../../../host/testing.tsx';
+import { openCell, openPage, pushPage, recordNavigation, responded } from '../../../host/testing.tsx';
 import type { OncePerUserPopupData } from './OncePerUserPopup.tsx';
 
 const METHODS = '/community/__debug__';
@@ -65,6 +65,29 @@ test('the filter ignores case and blanks, and is there at the next visit', async
   await phone.top().findByDisplayValue('reset');
   expect(phone.top().getAllByText(/Reset/)).toHaveLength(3);
   expect(phone.top().queryByText('Lucky Spin')).toBeNull();
+});
+
+test('a stored filter that arrives late does not replace typed text', async () => {
+  let deliver = (_text: string) => {};
+  const stored = new Promise<string>((resolve) => {
+    deliver = resolve;
+  });
+  const phone = await pushPage(METHODS, {}, async () => {
+    const { default: storage } = await import('@react-native-async-storage/async-storage');
+    vi.spyOn(storage, 'getItem').mockReturnValue(stored);
+  });
+  fireEvent.change(phone.top().getByPlaceholderText('Search debug methods'), { target: { value: 'offer' } });
+  await act(async () => deliver('reset'));
+  phone.top().getByDisplayValue('offer');
+});
+
+test('a failed first load of the chat demo can be reloaded', async () => {
+  const phone = await pushPage('/debug/chat-v2', {}, ({ host }) => {
+    vi.spyOn(host.modules.ForumBridge, 'getChatV2Relations').mockRejectedValueOnce(new Error('offline'));
+  });
+  await phone.top().findByText('Network Error');
+  await phone.press('Reload');
+  await phone.top().findByText(/"sender": "Odile"/);
 });
 
 test('a once-per-user popup stays on its buttons, and marks its id on closing even with alwaysShow', async () => {
