@@ -61,11 +61,11 @@ export function InputLine(props: InputLineProps) {
     emptyText,
     message,
     messageFixed,
+    backgroundColor = Color.White,
     iconLabel,
     ...rest
   } = props;
-  const { icon, iconStyle, onPressIcon, backgroundColor, style, textStyle, onFocus, onChangeText, onBlur, ...input } =
-    rest;
+  const { icon, iconStyle, onPressIcon, style, textStyle, onFocus, onChangeText, onBlur, ...input } = rest;
   const field = useRef<TextInput>(null);
   const [typed, setTyped] = useState('');
   const [focused, setFocused] = useState(false);
