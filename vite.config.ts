@@ -61,7 +61,7 @@ export default defineConfig({
               client: {
                 enabled: true,
                 ...optimizeDeps,
-                include: [...optimizeDeps.include, '@testing-library/react'],
+                include: [...optimizeDeps.include, '@testing-library/react', 'scheduler'],
               },
             },
           },

@@ -1,5 +1,16 @@
-import { act, cleanup, configure, fireEvent, type RenderResult, render, waitFor, within } from '@testing-library/react';
+import {
+  act,
+  cleanup,
+  configure,
+  fireEvent,
+  getConfig,
+  type RenderResult,
+  render,
+  waitFor,
+  within,
+} from '@testing-library/react';
 import type { ReactElement } from 'react';
+import { unstable_IdlePriority, unstable_scheduleCallback } from 'scheduler';
 import { afterAll, afterEach, expect, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import type { PageContextValue } from '#app/contexts.ts';
@@ -8,8 +19,22 @@ import type { Backend } from '../backend/index.ts';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
 
-// The default of one second is too short on a busy machine.
-configure({ asyncUtilTimeout: 5000 });
+const reactIdle = () =>
+  new Promise<void>((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve()));
+
+const { asyncWrapper } = getConfig();
+configure({
+  // The default of one second is too short on a busy machine.
+  asyncUtilTimeout: 5000,
+  // React runs effects a moment after it has changed the DOM, and until then a pressable has its old handler.
+  asyncWrapper: (wait) => asyncWrapper(() => wait().finally(reactIdle)),
+});
+
+/** Lets real time pass, and renders what happens in it. */
+export const pause = (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms)));
+
+/** Moves the fake timers on, and renders what they cause. */
+export const advance = (ms: number) => act(async () => void (await vi.advanceTimersByTimeAsync(ms)));
 
 /** The back ends of the phones that the running test has started. */
 const backends: Backend[] = [];
@@ -83,7 +108,6 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
   disconnectPhone = disconnect;
   backends.push(backend);
   const screen = render(<PhoneScreen host={host} Root={Root} />);
-  const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
 
   const top = () => {
     const layers = screen.container.querySelectorAll<HTMLElement>('.prompt, .container');
@@ -105,7 +129,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     top,
     async open(url, props) {
       await act(async () => void host.open(url, props, host.containers.length ? 'pushed' : 'root'));
-      await settle();
+      await pause(0);
     },
     async webPage() {
       const frame = await top().findByTitle<HTMLIFrameElement>('Web page');
@@ -114,12 +138,12 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
     findOnWebPage,
     async pressOnWebPage(text) {
       fireEvent.click(await findOnWebPage(text));
-      await settle();
+      await pause(0);
     },
     async press(text) {
-      await settle();
+      await pause(0);
       fireEvent.click(await top().findByText(text));
-      await settle();
+      await pause(0);
     },
     async pressBack() {
       await act(async () => platform.pressBackKey());
@@ -210,10 +234,9 @@ export const pullToRefresh = (phone: Phone, index = 0) =>
 
 /** Waits until every request has its response, and the page has rendered it. */
 export async function responded({ backend }: Phone): Promise<void> {
-  const pause = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
-  await pause();
+  await pause(20);
   await waitFor(() => expect(backend.requests.filter(({ status }) => status === 'waiting')).toEqual([]));
-  await pause();
+  await pause(20);
 }
 
 /** The POST requests so far, as [path, JSON body]. */

@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openCell, recordNavigation, responded } from '../../../host/testing.tsx';
+import { openCell, recordNavigation } from '../../../host/testing.tsx';
 
 vi.mock('#utils/promises.ts', async (original) => ({ ...(await original<object>()), waitXSecond: async () => {} }));
 
@@ -37,10 +37,7 @@ test('a vote is sent once, ranks the products and opens the topic', async () => 
   await phone.vote();
   await phone.vote();
   release();
-  // A pressable takes its new handler in an effect, a moment after the results are on screen.
-  await phone.top().findByText('50%');
-  await responded(phone);
-  const first = phone.top().getByText('50%').parentElement as HTMLElement;
+  const first = (await phone.top().findByText('50%')).parentElement as HTMLElement;
   expect(first.parentElement?.textContent).toBe(
     '#1Forty weeks journal50%#2C-curve body pillow25%#3Warm wheat cushion25%',
   );
