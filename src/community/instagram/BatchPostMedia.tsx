@@ -1,23 +1,24 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { createTopicsFromIg } from '#api/people.ts';
-import type { GroupRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { selectCurrentIgInfo } from '#app/slices/igInfo.ts';
 import { useAppSelector } from '#app/store.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
 import { loadMyGroups } from '#community/components/loadMyGroups.ts';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
-import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { useSinglePage } from '#components/list/useSinglePage.ts';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { GroupPostsRow } from './GroupPostsRow.tsx';
 import { PostPicker } from './PostPicker.tsx';
@@ -31,11 +32,9 @@ export function BatchPostMedia() {
   const currentUser = useAppSelector(selectCurrentUser);
   const timeline = useAppSelector(selectCurrentIgInfo)?.timeline ?? [];
   const joined = useAppSelector((state) => state.subscribedGroups);
-  const {
-    data: loadedGroups,
-    refreshing,
-    onRefresh,
-  } = useSinglePage(loadMyGroups, { loadOnMount: joined.length === 0 });
+  const list = useQuietLoad(async () => ({ items: await loadMyGroups() }), keyOfRecord, {
+    loadOnMount: joined.length === 0,
+  });
   const [choice, setChoice] = useState<PostChoice>({});
   /** The group whose post picker is open. */
   const [groupId, setGroupId] = useState<string>();
@@ -53,21 +52,19 @@ export function BatchPostMedia() {
     J6PubSub.publish(J6PubSubEvents.BATCH_IMPORTED_IG_POSTS);
   });
 
-  const renderItem = useRowRenderer<GroupRecord>(
-    ({ item }) => <GroupPostsRow group={item} posts={posts[item.id]} onPress={() => setGroupId(String(item.id))} />,
-    posts,
-  );
-
   return (
     <TitledPage title="Choose Group for Sharing">
-      <FlatList
-        data={joined.length > 0 ? joined : loadedGroups}
+      <LoadingList
+        quiet
+        list={{ ...list, rows: joined }}
         keyExtractor={(_, index) => String(index)}
-        renderItem={renderItem}
+        renderItem={({ item }) => (
+          <GroupPostsRow group={item} posts={posts[item.id]} onPress={() => setGroupId(String(item.id))} />
+        )}
+        extraData={posts}
         ItemSeparatorComponent={Separator}
         contentContainerStyle={{ paddingBottom: FOOTER_HEIGHT + iosSafeBottomPadding() }}
-        refreshing={refreshing}
-        onRefresh={onRefresh}
+        onPull={AppInfo.tick}
       />
       <FooterButton
         floating

@@ -1,29 +1,28 @@
-import { FlatList } from 'react-native';
 import { getGroupsByInterest } from '#api/groups.ts';
-import type { GroupRecord, Id, InterestRecord } from '#api/records.ts';
+import type { Id, InterestRecord } from '#api/records.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
 import { GroupDetailCell } from '#community/cells/groups/GroupDetailCell.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
-import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { useSinglePage } from '#components/list/useSinglePage.ts';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 
 /** The groups of one interest. */
 export function GroupByInterest({ interestId, interest }: { interestId: Id; interest?: InterestRecord }) {
-  const { data, refreshing, onRefresh } = useSinglePage(() => getGroupsByInterest(interestId));
+  const list = useQuietLoad(async () => ({ items: (await getGroupsByInterest(interestId))?.groups }), keyOfRecord);
   useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_FORUM_BROWSE_GROUPS));
-  const renderItem = useRowRenderer<GroupRecord>(({ item }) => <GroupDetailCell group={item} />);
   return (
     <TitledPage title={interest?.name ?? 'Groups'}>
-      <FlatList
-        data={data?.groups}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={renderItem}
+      <LoadingList
+        quiet
+        list={list}
+        keyExtractor={keyOfRecord}
+        renderItem={({ item }) => <GroupDetailCell group={item} />}
         ItemSeparatorComponent={ListSeparator}
-        refreshing={refreshing}
-        onRefresh={onRefresh}
+        onPull={AppInfo.tick}
       />
     </TitledPage>
   );

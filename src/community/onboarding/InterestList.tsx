@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { InterestRecord } from '#api/records.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
 import { InterestCell } from '#community/cells/InterestCell.tsx';
-import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { useSinglePage } from '#components/list/useSinglePage.ts';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 import { Banner } from './Banner.tsx';
 
 interface Props {
@@ -16,28 +17,26 @@ interface Props {
 const BANNER = ["Join Nivo's millions of discussions on", 'every subject.', 'What are your interests?'];
 
 export function InterestList({ fetchInterests, toggleSelection, cellSelectable, selectedIds }: Props) {
-  const { data, refreshing, onRefresh } = useSinglePage(fetchInterests);
-  const renderItem = useRowRenderer<InterestRecord>(
-    ({ item }) => (
-      <InterestCell
-        interest={item}
-        selectable={cellSelectable}
-        selected={selectedIds.includes(String(item.id))}
-        onPress={() => toggleSelection(String(item.id), item)}
-      />
-    ),
-    { selectedIds, toggleSelection },
+  const list = useQuietLoad(async () => ({ items: (await fetchInterests())?.interests }));
+  const renderItem = ({ item }: { item: InterestRecord }) => (
+    <InterestCell
+      interest={item}
+      selectable={cellSelectable}
+      selected={selectedIds.includes(String(item.id))}
+      onPress={() => toggleSelection(String(item.id), item)}
+    />
   );
   return (
-    <FlatList
-      data={data?.interests}
+    <LoadingList
+      quiet
+      list={list}
       keyExtractor={(_, index) => String(index)}
       renderItem={renderItem}
+      extraData={{ selectedIds, toggleSelection }}
       numColumns={2}
       columnWrapperStyle={styles.row}
       contentContainerStyle={styles.list}
-      refreshing={refreshing}
-      onRefresh={onRefresh}
+      onPull={AppInfo.tick}
       ListHeaderComponent={<Banner lines={BANNER} color="#515151" />}
       ListHeaderComponentStyle={styles.banner}
     />

@@ -6,8 +6,8 @@ import { useFollowList } from '#community/components/feed/useFollowList.ts';
 import { UserInfoBar } from '#community/components/UserInfoBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
+import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { useSinglePage } from '#components/list/useSinglePage.ts';
 import { SectionSeparatorForSectionList } from '#components/SectionSeparator.tsx';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
@@ -19,14 +19,19 @@ import { StepFrame, type StepProps } from './StepFrame.tsx';
 const LIMIT = 30;
 const BANNER = ['Follow Top Contributors within the Nivo Community and gain valuable insights!'];
 
+async function loadSections() {
+  const response = await getTopContributors(LIMIT);
+  const items = response?.graph?.map(({ group = '', top_contributors = [] }) => ({
+    title: response.map?.groups?.[group]?.name || 'Top Contributors',
+    data: top_contributors,
+  }));
+  return { items };
+}
+
 /** The top contributors of each group, to follow one by one or all at once. */
 export function OnboardingFollow({ onNext, onBackPressed }: StepProps) {
   const closePage = useClosePage();
-  const { data, refreshing, reload } = useSinglePage(() => getTopContributors(LIMIT));
-  const sections = (data?.graph ?? []).map(({ group = '', top_contributors = [] }) => ({
-    title: data?.map?.groups?.[group]?.name || 'Top Contributors',
-    data: top_contributors,
-  }));
+  const { rows: sections, refreshing, refresh } = useQuietLoad(loadSections);
   const followList = useFollowList(sections.flatMap((section) => section.data));
 
   const [followAll, followingAll] = useAction(async () => {
@@ -74,7 +79,7 @@ export function OnboardingFollow({ onNext, onBackPressed }: StepProps) {
         SectionSeparatorComponent={SectionSeparatorForSectionList}
         ListHeaderComponent={<Banner lines={BANNER} />}
         refreshing={refreshing}
-        onRefresh={reload}
+        onRefresh={refresh}
       />
     </StepFrame>
   );

@@ -9,7 +9,8 @@ import { type RowsPage, usePagedLoad } from './usePagedLoad.ts';
  */
 export function useQuietLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
-  keyOf: (row: Row) => string,
+  keyOf?: (row: Row) => string,
+  { loadOnMount = true } = {},
 ) {
   const list = usePagedLoad<Row, More>(load, { keyOf, endsAtZero: true, loadOnMount: false });
   const [alone] = useState(() => oneAtATime((run: () => Promise<void>) => run()));
@@ -17,6 +18,8 @@ export function useQuietLoad<Row, More>(
   const loadMore = async () => {
     if (list.page) await alone(list.loadingState === 'failed' ? list.retry : list.loadMore);
   };
-  useOnMount(() => void refresh());
+  useOnMount(() => {
+    if (loadOnMount) refresh();
+  });
   return { ...list, refresh, loadMore };
 }
