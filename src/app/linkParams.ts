@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
 import { camelCase, mapKeyToCamelCase } from '#utils/collections.ts';
+import { parseJson } from '#utils/parseJson.ts';
 import type { RouteParams } from './routes.ts';
 
 /** Names that a link never sets on any page: the framework's own, and those of callbacks. */
@@ -16,13 +17,7 @@ export const rootFlag = (isRoot: string | undefined, byDefault: boolean): boolea
   isRoot ? Boolean(Number.parseInt(isRoot, 10)) : byDefault;
 
 /** A link's flag, read as JSON in any letter case: "true" and "1" are true; "0" and "yes" are not. */
-export function jsonFlag(text: string | undefined): boolean {
-  try {
-    return Boolean(JSON.parse(text?.toLowerCase() || 'false'));
-  } catch {
-    return false;
-  }
-}
+export const jsonFlag = (text: string | undefined): boolean => Boolean(parseJson(text?.toLowerCase()));
 
 /** Layers a page's props: the link's camel-cased parameters, over them the route's own, over those the router's. */
 export function withLinkProps(

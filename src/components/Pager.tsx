@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { clamp } from '#utils/numbers.ts';
 
 export interface PagerHandle {
   /** The page on screen, counted from 0. */
@@ -49,7 +50,7 @@ export function Pager(props: Props) {
   const [start] = useState({ x: initialIndex * pageWidth, y: 0 });
 
   const count = pages.filter((page) => !isHiddenPage(page)).length;
-  const existing = (index: number) => Math.max(0, Math.min(index, count - 1));
+  const existing = (index: number) => clamp(index, 0, count - 1);
   const goTo = (index: number, animated = true) => {
     selected.current = existing(index);
     moving.current = animated;

@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { clamp } from '#utils/numbers.ts';
 
 interface Point {
   x: number;
@@ -30,7 +31,7 @@ interface Props {
 
 const UNZOOMED: Place = { scale: 1, x: 0, y: 0 };
 
-const within = (value: number, limit: number) => Math.max(-limit, Math.min(value, limit));
+const within = (value: number, limit: number) => clamp(value, -limit, limit);
 
 /** The midpoint of the fingers and their distance; one finger is its own midpoint. */
 function fingersOf([first, second = first]: NativeTouchEvent[], centre: Point) {
@@ -69,7 +70,7 @@ export function ZoomableImage({ source, maximumZoom, onZoom }: Props) {
       if (!from.fingers || touches.length !== from.count) from = { place, fingers, count: touches.length };
       const { place: start, fingers: first = fingers } = from;
       const stretch = touches.length > 1 ? fingers.distance / (first.distance || 1) : 1;
-      const zoom = Math.max(1, Math.min(start.scale * stretch, maximumZoom));
+      const zoom = clamp(start.scale * stretch, 1, maximumZoom);
       // Keeps the point under the fingers in place, as far as the image's edges allow.
       const growth = zoom / start.scale;
       moveTo({

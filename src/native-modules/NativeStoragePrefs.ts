@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { parseJson } from '#utils/parseJson.ts';
 import { hostModule } from './host.ts';
 
 export const KEY_TUTORIAL_IDEAS_TAB = 'ideas_tab';
@@ -21,13 +22,8 @@ const writeFlag = (key: string, value: boolean) => write(key, value ? '1' : '0')
 
 /** A missing or damaged list is an empty one. */
 async function readList<Entry>(key: string): Promise<Entry[]> {
-  const text = await read(key);
-  try {
-    const list = JSON.parse(text ?? '');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
+  const list = parseJson(await read(key));
+  return Array.isArray(list) ? list : [];
 }
 
 /** Small flags and lists in the platform's preferences. All instances share them. */

@@ -1,3 +1,4 @@
+import { mapValues } from '#utils/collections.ts';
 import type { LaunchProps } from './host.ts';
 
 // biome-ignore lint/complexity/noBannedTypes: any function of any page
@@ -7,9 +8,6 @@ const PREFIX = 'callback-bridge://';
 
 const callbacks = new Map<string, AnyFunction>();
 let latestTag = 0;
-
-const mapValues = (props: LaunchProps, change: (value: unknown) => unknown): LaunchProps =>
-  Object.fromEntries(Object.entries(props).map(([key, value]) => [key, change(value)]));
 
 /** Keeps the functions that one page hands to another: only plain data crosses the host, so they travel as URLs. */
 export const SharedCallbackBridge = {

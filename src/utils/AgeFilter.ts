@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { UserRecord } from '#api/records.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { isRecord } from './collections.ts';
+import { parseJson } from './parseJson.ts';
 
 const ranges = [18, 25, 26];
 const ageFilterKey = 'defaults_selected_age_ranges_';
@@ -9,12 +11,8 @@ const storageKey = async () => ageFilterKey + (await AppInfo.getCurrentUser()).i
 
 /** The stored record; an empty selection where it is missing or damaged. */
 async function readStored(): Promise<{ filters: number[] }> {
-  const text = await AsyncStorage.getItem(await storageKey());
-  try {
-    const stored = JSON.parse(text ?? '');
-    if (Array.isArray(stored?.filters)) return stored;
-  } catch {}
-  return { filters: [] };
+  const stored = parseJson(await AsyncStorage.getItem(await storageKey()));
+  return isRecord(stored) && Array.isArray(stored.filters) ? { ...stored, filters: stored.filters } : { filters: [] };
 }
 
 async function saveAgeFilters(codes: (number | string)[]): Promise<void> {

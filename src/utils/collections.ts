@@ -30,3 +30,9 @@ export function mapKeyToCamelCase(record: Record<string, unknown>): Record<strin
 /** Whether parsed JSON is an object, as opposed to a list or a plain value. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const mapValues = <Value, Result>(
+  record: Record<string, Value>,
+  change: (value: Value, key: string) => Result,
+): Record<string, Result> =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));

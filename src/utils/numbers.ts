@@ -42,3 +42,6 @@ export function formatNumberWithCommas(value: number, digits?: number): string {
   const [whole = '', ...fraction] = (digits ? value.toFixed(digits) : String(value)).split('.');
   return [whole.replace(/\B(?=(?:\d{3})+$)/g, ','), ...fraction].join('.');
 }
+
+/** The nearest value within the range; `min` wins when the range is empty. */
+export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(value, max));

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Id } from '#api/records.ts';
+import { parseJson } from './parseJson.ts';
 
 export const PersistKeys = {
   /** When the user told why she left the car-seat quiz. */
@@ -20,12 +21,7 @@ export class PersistStore {
 
   /** Null for what was never stored or cannot be read. */
   async getItem<Value = number>(key: string): Promise<Value | null> {
-    const text = await AsyncStorage.getItem(this.getKey(key));
-    try {
-      return JSON.parse(text ?? 'null');
-    } catch {
-      return null;
-    }
+    return (parseJson(await AsyncStorage.getItem(this.getKey(key))) as Value | undefined) ?? null;
   }
 
   async setItem(key: string, value: unknown): Promise<void> {

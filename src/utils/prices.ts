@@ -1,7 +1,8 @@
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import { formatCountWithUnit, formatNumberWithCommas } from './numbers.ts';
 
-const MICRO_UNITS = 1_000_000;
+/** Prices come in millionths of their currency. */
+export const MICRO_UNITS = 1_000_000;
 
 export type Priced = Pick<GoodsItemRecord, 'price' | 'currency_symbol'>;
 

@@ -13,6 +13,7 @@ import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
+import { SEARCH_HISTORY_KEY } from '#scenes/searchHistoryKey.ts';
 import { appHasRegistry, userHasRegistry } from '#utils/apps.ts';
 import { isSameId } from '#utils/ids.ts';
 
@@ -97,7 +98,7 @@ export const StoreStartupSync = {
   dropTracesOfFormerUser(): void {
     forgetPartnerStoreStatus();
     new NativeStoragePrefs().setSearchHistory([]).catch(() => {});
-    AsyncStorage.removeItem('global-search-history').catch(() => {});
+    AsyncStorage.removeItem(SEARCH_HISTORY_KEY).catch(() => {});
     StoreStartupSync.updateUnreadCount();
     StoreStartupSync.updateUnreadNotifications();
   },

@@ -4,6 +4,8 @@ import type { Middleware, Reducer, UnknownAction } from 'redux';
 import { ReducerRegistry } from '#app/ReducerRegistry.ts';
 import { combinePerPerson } from '#app/slices/lastUserId.ts';
 import { reduxStore, type StoreState } from '#app/store.ts';
+import { isRecord } from '#utils/collections.ts';
+import { parseJson } from '#utils/parseJson.ts';
 
 const STORAGE_KEY = 'primary';
 const RESTORED = 'restored';
@@ -44,17 +46,13 @@ function hasShapeOf(initial: unknown, saved: unknown): boolean {
   if (initial == null) return true;
   if (Array.isArray(initial)) return Array.isArray(saved) && !saved.includes(null);
   if (typeof initial !== 'object') return typeof saved === typeof initial;
-  if (!saved || typeof saved !== 'object' || Array.isArray(saved)) return false;
+  if (!isRecord(saved)) return false;
   return Object.entries(saved).every(([key, value]) => hasShapeOf((initial as Record<string, unknown>)[key], value));
 }
 
 function parse(text: string | null): SavedCopy {
-  try {
-    const copy = JSON.parse(text ?? '');
-    return hasShapeOf({ lastUserId: '' }, copy) ? copy : {};
-  } catch {
-    return {};
-  }
+  const copy = parseJson(text);
+  return hasShapeOf({ lastUserId: '' }, copy) ? (copy as SavedCopy) : {};
 }
 
 /**

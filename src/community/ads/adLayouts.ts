@@ -2,6 +2,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import type { TextElement } from '#components/base/styledText.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
+import { clamp } from '#utils/numbers.ts';
 import type { NativeAdAssets, NativoAdStyle } from './adRecords.ts';
 
 export interface AdLayout {
@@ -69,8 +70,6 @@ export const adLayouts = {
     bannerFooter: { marginBottom: 10 },
   },
 } satisfies Record<keyof typeof NativoAdStyle, AdLayout>;
-
-const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), max);
 
 /** The aspect ratio of full-width media, or nothing when the ad has none. */
 export function wideMediaRatio({ thumbnail }: AdLayout, ad: NativeAdAssets): number | undefined {

@@ -25,7 +25,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { stripHtmlTags } from '#utils/html.ts';
-import { isSameId } from '#utils/ids.ts';
+import { isSameId, keyOfRecord } from '#utils/ids.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { ReplyBox, type ReplyBoxHandle } from './ReplyBox.tsx';
 
@@ -55,7 +55,7 @@ export function ReplyDetail(props: Props) {
       if (offset === 0 && popKeyboard) box.current?.focus();
       return { reply, items: replies.filter(Boolean), next_offset };
     },
-    { keyOf: ({ id }) => String(id), endsAtZero: true },
+    { keyOf: keyOfRecord, endsAtZero: true },
   );
   const comment = thread.page?.reply;
   const topicId = comment?.topic_id || props.topicId;
@@ -112,7 +112,7 @@ export function ReplyDetail(props: Props) {
         <LoadingList
           ref={list}
           list={{ ...thread, rows: shown }}
-          keyExtractor={({ id }) => String(id)}
+          keyExtractor={keyOfRecord}
           renderItem={({ item }) => (
             <ReplyCell
               reply={item}

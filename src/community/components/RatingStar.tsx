@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { clamp } from '#utils/numbers.ts';
 
 interface Props {
   /** From 0 to 5, with fractions. */
@@ -17,7 +18,7 @@ export function RatingStar({ rating, size = 12, gapSize = 4, tintColor = J6Color
   return (
     <View accessible accessibilityLabel={`${rating} out of 5 stars`} style={[styles.row, style]}>
       {[0, 1, 2, 3, 4].map((star) => {
-        const fill = Math.min(Math.max(rating - star, 0), 1);
+        const fill = clamp(rating - star, 0, 1);
         return (
           <View key={star} style={{ marginRight: gapSize }}>
             <View style={[styles.filled, { width: size * fill }]}>

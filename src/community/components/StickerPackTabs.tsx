@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native
 import type { StickerPack } from '#api/records.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
+import { clamp } from '#utils/numbers.ts';
 
 const TAB_WIDTH = 34;
 
@@ -18,7 +19,7 @@ export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
   const row = useRef<ScrollView>(null);
   const showCurrent = (animated: boolean) => {
     const end = Math.max(TAB_WIDTH * packs.length - width, 0);
-    row.current?.scrollTo({ x: Math.max(0, Math.min(TAB_WIDTH * (currentIndex - 1), end)), animated });
+    row.current?.scrollTo({ x: clamp(TAB_WIDTH * (currentIndex - 1), 0, end), animated });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page moves the row
   useEffect(() => showCurrent(true), [currentIndex]);

@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { inAppLinkTarget } from '#app/settings.ts';
 import { attributesOf, childrenOf, type HtmlNode, type HtmlText, isText, parseHtml } from '#utils/htmlTree.ts';
+import { clamp } from '#utils/numbers.ts';
 
 export interface ContentLink {
   href: string;
@@ -118,7 +119,7 @@ const MAX_TEXT_SIZE = 72;
 /** A font size or line height from content, within bounds: Android throws on a size of 0. */
 function textSize(declaration = ''): number | undefined {
   const digits = /\d+/.exec(declaration)?.[0];
-  return digits === undefined ? undefined : Math.min(Math.max(Number(digits), MIN_TEXT_SIZE), MAX_TEXT_SIZE);
+  return digits === undefined ? undefined : clamp(Number(digits), MIN_TEXT_SIZE, MAX_TEXT_SIZE);
 }
 
 /** The few CSS declarations that a text inherits from its parent; they must be written without spaces. */

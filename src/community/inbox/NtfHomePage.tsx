@@ -16,6 +16,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { captureException } from '#utils/captureException.ts';
 import { followLink } from '#utils/contentLinks.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 import { ChatHeader } from './ChatHeader.tsx';
 import { NotificationRow } from './NotificationRow.tsx';
 import { Colors, Colorz, ThemeStyleSheet } from './ThemeStyleSheet.ts';
@@ -73,7 +74,7 @@ export const NtfHomePage = withColorScheme(function NtfHomePage({ theme }: Theme
       <FlatList
         ref={list}
         data={notifications}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={keyOfRecord}
         renderItem={renderItem}
         initialNumToRender={20}
         refreshing={loading}

@@ -8,6 +8,7 @@ import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { Unilog } from '#logging/Unilog.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 import { categorySlug } from './categorySlug.ts';
 import { useItemSwitches } from './useItemSwitches.ts';
 
@@ -47,7 +48,7 @@ export function NtfSubSettingPage({ settingItem, onItemChanged }: Props) {
       <NavigationBar title="Customization" />
       <FlatList
         data={items}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={keyOfRecord}
         renderItem={renderItem}
         ItemSeparatorComponent={ListSeparator}
         contentContainerStyle={styles.list}

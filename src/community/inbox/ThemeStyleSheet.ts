@@ -1,4 +1,5 @@
 import { Appearance, StyleSheet } from 'react-native';
+import { mapValues } from '#utils/collections.ts';
 
 /** The palette's keys, as styles name them. */
 export const Colorz = {
@@ -37,9 +38,6 @@ const currentScheme = (): Scheme => (Appearance.getColorScheme() === 'dark' ? 'd
 /** The palette of the current appearance. Read it while rendering. */
 export const Colors = new Proxy(PALETTES.light, { get: (_, key: keyof Palette) => PALETTES[currentScheme()][key] });
 
-const mapValues = (record: object, change: (value: never, name: string) => unknown) =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value as never, name)]));
-
 /** Style sheets for both appearances. "white" is a palette key, so a colour that must stay white is "#ffffff". */
 export const ThemeStyleSheet = {
   create<Styles extends StyleSheet.NamedStyles<Styles>>(styles: Styles): Record<Scheme, Styles> {
@@ -49,7 +47,8 @@ export const ThemeStyleSheet = {
   fillColorValue<Styles extends object>(styles: Styles, scheme: Scheme): Styles {
     const resolve = (value: keyof Palette, property: string) =>
       /color/i.test(property) && value in Colorz ? PALETTES[scheme][value] : value;
-    return mapValues(styles, (style) => mapValues(style, resolve)) as Styles;
+    const sheet = styles as Record<string, Record<string, keyof Palette>>;
+    return mapValues(sheet, (style) => mapValues(style, resolve)) as Styles;
   },
   selectStyle: <Styles>(sheets: Record<Scheme, Styles>): Styles => sheets[currentScheme()],
 };

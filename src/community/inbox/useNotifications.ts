@@ -10,7 +10,7 @@ import { captureException } from '#utils/captureException.ts';
 import { errorText } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
-import { isSameId } from '#utils/ids.ts';
+import { isSameId, keyOfRecord } from '#utils/ids.ts';
 
 type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 
@@ -40,7 +40,7 @@ async function loadAndAnnounce(endNtfTs: number): Promise<Page> {
 
 /** The inbox's list. A load that is asked for while another runs is dropped. */
 export function useNotifications() {
-  const list = usePagedLoad(loadAndAnnounce, { keyOf: ({ id }) => String(id), loadOnMount: false });
+  const list = usePagedLoad(loadAndAnnounce, { keyOf: keyOfRecord, loadOnMount: false });
   const failed = list.loadingState === 'failed';
   const finished = list.page !== undefined && !list.page.next_offset;
   const [loadData, loading] = useAction((more: boolean) => {

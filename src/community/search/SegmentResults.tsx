@@ -5,7 +5,7 @@ import { Spinner } from '#common/Spinner.tsx';
 import { useSearchAds } from '#community/ads/useSearchAds.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import type { PagedLoad } from '#components/list/usePagedLoad.ts';
-import { keyOf } from './useSegmentSearch.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 
 interface Props<Row> {
   list: PagedLoad<Row>;
@@ -23,7 +23,7 @@ export function SegmentResults<Row extends { id: Id }>({ list, adConfig, renderR
       {...adProps}
       list={list}
       pullToRefresh={false}
-      keyExtractor={keyOf}
+      keyExtractor={keyOfRecord}
       renderItem={({ item, index }) => (
         <>
           {renderRow(item, index)}

@@ -1,8 +1,7 @@
 import { useRef } from 'react';
 import type { Id } from '#api/records.ts';
 import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
-
-export const keyOf = ({ id }: { id: Id }) => String(id);
+import { keyOfRecord } from '#utils/ids.ts';
 
 /** The results of one segment. Further pages go on with the keyword of the rows that are shown. */
 export function useSegmentSearch<Row extends { id: Id }>(
@@ -11,7 +10,7 @@ export function useSegmentSearch<Row extends { id: Id }>(
   const keyword = useRef('');
   const list = usePagedLoad<Row, unknown>(
     (offset) => request(offset === 0 ? keyword.current : keyword.current.trim(), offset),
-    { keyOf, endsAtZero: true, loadOnMount: false },
+    { keyOf: keyOfRecord, endsAtZero: true, loadOnMount: false },
   );
   const search = (text: string) => {
     keyword.current = text;

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { clamp } from '#utils/numbers.ts';
 
 interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart' | 'onLoadEnd'> {
   source?: ImageURISource;
@@ -38,7 +39,7 @@ export const J6Image = memo(function J6Image(props: Props) {
 
   const found = (width = 0, height = 0) => {
     const own = width > 0 && height > 0 ? width / height : usual;
-    setRatio(props.restrictAspectRatio ? Math.min(Math.max(own, min), max) : own);
+    setRatio(props.restrictAspectRatio ? clamp(own, min, max) : own);
   };
   const measure = () => {
     const { uri, width, height } = source ?? {};

@@ -14,6 +14,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { RedDot } from '#components/RedDot.tsx';
 import { navBarTintColor } from '#utils/colors.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { clamp } from '#utils/numbers.ts';
 
 export interface Tab {
   key: string;
@@ -40,7 +41,7 @@ interface Props extends TabStripLooks {
 
 /** The scroll offset that puts a label in the middle of the strip, or as near to it as the strip's ends allow. */
 export function centringOffset(label: { x: number; width: number }, stripWidth: number, contentWidth: number): number {
-  return Math.max(0, Math.min(label.x - (stripWidth - label.width) / 2, contentWidth - stripWidth));
+  return clamp(label.x - (stripWidth - label.width) / 2, 0, contentWidth - stripWidth);
 }
 
 /** A scrolling row of tab labels that keeps the active one in the middle. Its owner holds the selection. */

@@ -1,4 +1,5 @@
 import { isRecord } from '#utils/collections.ts';
+import { parseJson } from '#utils/parseJson.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 
 /** What a web page has posted. Any page can post anything, so each reader checks its fields. */
@@ -6,10 +7,6 @@ export type PageMessage = Record<string, unknown>;
 
 /** Reads a JSON object, which may be URI-encoded as a whole. */
 export function parsePageMessage(text: string): PageMessage | undefined {
-  try {
-    const message: unknown = JSON.parse(decodeIfEncoded(text));
-    return isRecord(message) ? message : undefined;
-  } catch {
-    return undefined;
-  }
+  const message = parseJson(decodeIfEncoded(text));
+  return isRecord(message) ? message : undefined;
 }

@@ -3,6 +3,7 @@ import type { ArticleRecord, GroupRecord, TopicRecord } from '#api/records.ts';
 import { searchArticle } from '#api/search.ts';
 import { type GoodsWithItems, searchGoods } from '#baby-registry/data/registryThunks.ts';
 import { searchGroupRows, searchTopicRows } from '#community/components/searchRows.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 import { SearchLoadSubject } from './SearchLoadSubject.ts';
 import { addSearchHistory, clearSearchHistory, loadSearchHistory } from './searchHistory.ts';
 
@@ -15,8 +16,8 @@ export class SearchManager {
   readonly searchHistorySubject = new BehaviorSubject<string[] | null>(null);
   readonly showingResultSubject = new BehaviorSubject(false);
 
-  readonly searchTopicLoadSubject = new SearchLoadSubject<TopicRecord>(searchTopicRows, ({ id }) => String(id));
-  readonly searchGroupsLoadSubject = new SearchLoadSubject<GroupRecord>(searchGroupRows, ({ id }) => String(id));
+  readonly searchTopicLoadSubject = new SearchLoadSubject<TopicRecord>(searchTopicRows, keyOfRecord);
+  readonly searchGroupsLoadSubject = new SearchLoadSubject<GroupRecord>(searchGroupRows, keyOfRecord);
   readonly searchGoodsLoadSubject = new SearchLoadSubject<GoodsWithItems>(
     async (keyword) => ({ items: await searchGoods(keyword)() }),
     ({ uuid }) => uuid,

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { SEARCH_HISTORY_KEY } from '#scenes/searchHistoryKey.ts';
+import { parseJson } from '#utils/parseJson.ts';
 
-export const SEARCH_HISTORY_KEY = 'global-search-history';
 const MAX_KEYWORDS = 10;
 
 let lastTask: Promise<unknown> = Promise.resolve();
@@ -14,13 +15,8 @@ function inTurn(task: () => Promise<string[]>): Promise<string[]> {
 
 /** A damaged value reads as an empty history. */
 async function read(): Promise<string[]> {
-  const stored = await AsyncStorage.getItem(SEARCH_HISTORY_KEY);
-  try {
-    const list: unknown = JSON.parse(stored ?? '[]');
-    return Array.isArray(list) ? list.filter((keyword) => typeof keyword === 'string') : [];
-  } catch {
-    return [];
-  }
+  const list = parseJson(await AsyncStorage.getItem(SEARCH_HISTORY_KEY));
+  return Array.isArray(list) ? list.filter((keyword) => typeof keyword === 'string') : [];
 }
 
 async function write(history: string[]): Promise<string[]> {

@@ -8,9 +8,9 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
 import { Color } from '#nivo-ui/Color.ts';
+import { validateHttpLink } from '#utils/common/RegUtil.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { Channels, type StoreChannel } from './Channels.tsx';
-import { isProductLink } from './isProductLink.ts';
 import { type CreatedGoods, useCreateGoods } from './useCreateGoods.ts';
 
 export interface CreateGoodsFormProps {
@@ -23,7 +23,7 @@ export interface CreateGoodsFormProps {
 }
 
 const EMPTY = { title: '', link: '' };
-const errorsOf = ({ title, link }: typeof EMPTY) => ({ title: !title, link: !isProductLink(link) });
+const errorsOf = ({ title, link }: typeof EMPTY) => ({ title: !title, link: !validateHttpLink(link) });
 
 /** The sheet that creates a product from a name and a web address. */
 export function CreateGoodsForm({ onSelfDismissOrReqClose, onGoodsCreated, ...props }: CreateGoodsFormProps) {

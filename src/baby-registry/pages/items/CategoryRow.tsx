@@ -6,6 +6,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
+import { clamp } from '#utils/numbers.ts';
 
 export const ROW_HEIGHT = 43;
 
@@ -67,9 +68,9 @@ function useRowGestures(props: Props) {
           timers.clear();
           mode = onDelete && Math.abs(dx) > Math.abs(dy) ? 'swiping' : 'idle';
         }
-        if (mode === 'swiping') x.setValue(Math.max(-DELETE_WIDTH, Math.min(0, restingX + dx)));
+        if (mode === 'swiping') x.setValue(clamp(restingX + dx, -DELETE_WIDTH, 0));
         if (mode !== 'dragging') return;
-        const top = Math.max(0, Math.min(lastPlace * ROW_HEIGHT, place * ROW_HEIGHT + dy));
+        const top = clamp(place * ROW_HEIGHT + dy, 0, lastPlace * ROW_HEIGHT);
         y.setValue(top);
         if (Math.round(top / ROW_HEIGHT) === target) return;
         target = Math.round(top / ROW_HEIGHT);

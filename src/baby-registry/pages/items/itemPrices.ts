@@ -1,8 +1,6 @@
 import type { BRItem, GoodsItem } from '#baby-registry/data/records.ts';
 import { formatNumber } from '#utils/numbers.ts';
-import { getPriceParts } from '#utils/prices.ts';
-
-const MICRO_UNITS = 1_000_000;
+import { getPriceParts, MICRO_UNITS, pricedItems } from '#utils/prices.ts';
 
 export interface PriceEntry {
   symbol: string;
@@ -15,12 +13,8 @@ export const cutToCents = (amount: number): string =>
   formatNumber(amount, 2, (cents) => Math.floor(Number(cents.toFixed(6))));
 
 /** One offer for each price, cheapest first. */
-function byPrice(offers: GoodsItem[]): GoodsItem[] {
-  const priced = offers.filter(({ price }) => Number(price));
-  return priced
-    .filter((offer) => priced.find(({ price }) => price === offer.price) === offer)
-    .sort((a, b) => a.price - b.price);
-}
+const byPrice = (offers: GoodsItem[]) =>
+  pricedItems(offers).filter(({ price }, index, sorted) => price !== sorted[index - 1]?.price);
 
 /** One price, or the two ends of a range. */
 export function priceEntries(offers: GoodsItem[], initPrice: BRItem['init_price'], isAdding: boolean): PriceEntry[] {

@@ -5,7 +5,7 @@ import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { RegistryLink } from '#baby-registry/data/brConstants.ts';
 import { getSettingListData } from '#baby-registry/data/brSelectors.ts';
-import { selectPref } from '#baby-registry/data/prefs.ts';
+import { useAnswer } from '#baby-registry/data/prefs.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { fetchBrConfig } from '#baby-registry/data/registryThunks.ts';
@@ -16,8 +16,6 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { SetupChecklist } from './SetupChecklist.tsx';
-
-const useAnswer = (questionId: string) => useAppSelector((state) => selectPref(state, questionId)?.answer ?? '');
 
 export function RegistrySetupPageClass({ pageSource }: { pageSource?: string }) {
   const dispatch = useAppDispatch();

@@ -3,15 +3,13 @@ import type { ResponseMap } from '#api/records.ts';
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { mapValues } from '#utils/collections.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 
 /** The records that the entries of a graph feed name, by id. */
 export type GraphLookup = Required<ResponseMap>;
 
 const EMPTY: GraphLookup = { groups: {}, topics: {}, replies: {}, users: {}, goods: {}, product_poll: {} };
-
-const mapValues = <Value>(table: Record<string, Value>, change: (value: Value) => Value) =>
-  Object.fromEntries(Object.entries(table).map(([id, value]) => [id, change(value)]));
 
 /** A later record replaces one with the same id. Product polls get their products. */
 function withPage(lookup: GraphLookup, map: ResponseMap = {}): GraphLookup {

@@ -10,6 +10,7 @@ import { ServerError } from '#utils/ApiErrors.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { keyOfRecord } from '#utils/ids.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { type TopicFeedOptions, useNewTopicCheck } from './useNewTopicCheck.ts';
 
@@ -40,7 +41,7 @@ export function useTopicFeed(options: TopicFeedOptions) {
     };
     return { ...page, ...adConfigs.current, items };
   }
-  const list = usePagedLoad(loadPage, { keyOf: ({ id }) => String(id), endsAtZero: true, loadOnMount: false });
+  const list = usePagedLoad(loadPage, { keyOf: keyOfRecord, endsAtZero: true, loadOnMount: false });
 
   async function runAlone(load: () => Promise<void>) {
     if (isLoading.current) return;

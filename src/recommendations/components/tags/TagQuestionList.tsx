@@ -8,7 +8,7 @@ import { ProductPollItem } from '#recommendations/cards/polls/ProductPollItem.ts
 import { QuestionItem } from '#recommendations/cards/questions/questionItems.tsx';
 import { isOwnChannel } from '#recommendations/data/isOwnChannel.ts';
 import { usePollVotes } from '#recommendations/data/pollVotes.ts';
-import { isSameId } from '#utils/ids.ts';
+import { isSameId, keyOfRecord } from '#utils/ids.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';
 import { ListEntry, type ListEntryProps } from './ListEntry.tsx';
@@ -22,7 +22,7 @@ interface Props extends TagListProps, ListEntryProps {
 /** The product questions and product polls of a tag. */
 export function TagQuestionList(props: Props) {
   const { ref, listType, tagUuid, shouldRenderWeeklyReportEntry, shouldRenderRegistryEntry, ...listProps } = props;
-  const list = useTagRows(ref, keyOf, async (offset) => {
+  const list = useTagRows(ref, keyOfRecord, async (offset) => {
     const request = listType === 'hot' ? getTagHotProductQuestionTopics : getTagNewProductQuestionTopics;
     const { topics = [], map, next_offset } = await request(tagUuid, offset);
     return { items: topics.map((topic) => mapGoodsToOption(topic, map)), next_offset };
@@ -55,8 +55,6 @@ export function TagQuestionList(props: Props) {
     />
   );
 }
-
-const keyOf = ({ id }: TopicRecord) => String(id);
 
 const renderTopic = ({ item }: { item: TopicRecord }) =>
   isProductPollTopic(item) ? (
