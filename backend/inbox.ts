@@ -1,4 +1,4 @@
-import type { NotificationRecord, NotificationSetting } from '#api/records.ts';
+import type { NotificationRecord, NotificationSetting } from '#api/inbox.ts';
 import { type Community, PAGE_SIZE } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';

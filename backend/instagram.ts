@@ -1,4 +1,4 @@
-import type { IgInfoRecord, IgPostRecord } from '#api/records.ts';
+import type { IgInfoRecord, IgPostRecord } from '#api/people.ts';
 import { escapeHtml } from '#utils/html.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';

@@ -1,4 +1,4 @@
-import type { CouponRecord, OfferRecord } from '#api/records.ts';
+import type { CouponRecord, OfferRecord } from '#api/DorxAPIClient.ts';
 import { CouponType, OfferType } from '#utils/recordValues.ts';
 import type { Community } from './community.ts';
 import { betaBundles } from './data/betaBundles.ts';

@@ -1,4 +1,5 @@
-import type { GifRecord, StickerPack } from '#api/records.ts';
+import type { GifRecord } from '#api/GiphyAPI.ts';
+import type { StickerPack } from '#api/stickers.ts';
 import { type Community, pageOf } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { type Endpoints, serve } from './endpoints.ts';

@@ -1,4 +1,5 @@
-import type { DailyFeedGroup, RecommendFeedItem, ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import type { DailyFeedGroup, RecommendFeedItem } from '#api/recommendations.ts';
+import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
 import { stripHtmlTags } from '#utils/html.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst } from '../community.ts';

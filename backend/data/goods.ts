@@ -1,4 +1,5 @@
-import type { BrandRecord, GoodsCategoryRecord, GoodsRecord, TagRecord } from '#api/records.ts';
+import type { BrandRecord, GoodsCategoryRecord } from '#api/discover.ts';
+import type { GoodsRecord, TagRecord } from '#api/records.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { picture } from './pictures.ts';
 import { inTurn } from './tools.ts';

@@ -1,4 +1,5 @@
-import type { GroupRecord, Id, InterestRecord, UserRecord } from '#api/records.ts';
+import type { InterestRecord } from '#api/groups.ts';
+import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
 import { UserTypes } from '#utils/recordValues.ts';
 import { accounts } from '../../host/modules/accounts.ts';
 import { picture } from './pictures.ts';

@@ -1,7 +1,55 @@
 import type { UrlParams } from '#utils/url.ts';
 import * as client from './client.ts';
-import type { CouponRecord, Id, OfferRecord, Outcome } from './records.ts';
+import type { Id, Outcome, UserRecord } from './records.ts';
 import { absoluteURL, fillPath, getBaseURLForApp } from './urls.ts';
+
+export interface OfferRecord {
+  id: Id;
+  /** A value of `OfferType`. */
+  type?: number;
+  title?: string;
+  subtitle?: string;
+  content?: string;
+  media?: { type: string; url: string }[];
+  claims?: number;
+  likes?: number;
+  original_price?: string;
+  discount_price?: string;
+  coupon_code?: string;
+  call_to_action?: string;
+  target_url?: string;
+  /** Seconds since 1970. */
+  start_time?: number;
+  end_time?: number;
+  cover_image?: string;
+  portrait_cover_image?: string;
+  browser_content?: string;
+  author?: Pick<UserRecord, 'profile_image' | 'first_name' | 'bio'>;
+  add_to_cart_link?: string;
+}
+
+export interface CouponRecord {
+  id: Id;
+  /** The id of the partner's coupon behind this one. */
+  coupon_id?: Id;
+  /** A value of `CouponType`. */
+  type?: number;
+  coupon_name?: string;
+  coupon_description?: string;
+  coupon_code?: string;
+  company_logo?: string;
+  icon_url?: string;
+  icon_name?: string;
+  card_image_url?: string;
+  /** Seconds since 1970, like the other times here. */
+  start_time?: number;
+  end_time?: number;
+  /** 0 or missing while the coupon is unused. */
+  time_used?: number;
+  time_created?: number;
+  target_url?: string;
+  landing_page?: string;
+}
 
 /** The offers service uses the community back end's response format, at its own address. */
 const serviceURL = (path: string) => absoluteURL(`${getBaseURLForApp('dorx')}/api`, path);

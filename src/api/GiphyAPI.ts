@@ -1,5 +1,30 @@
 import { get } from './client.ts';
-import type { GifSearchResult } from './records.ts';
+
+/** A GIF in the GIF service's own format, whose numbers are strings. */
+export interface GifRecord {
+  id?: string;
+  images?: {
+    fixed_height?: { url: string; width?: string; height?: string; size?: string };
+    fixed_height_downsampled?: { url: string };
+    fixed_height_still?: { url: string };
+  };
+}
+
+/** What the GIF picker hands to its opener. */
+export interface GifItem {
+  url: string;
+  downsampled: string | null;
+  width: number | null;
+  height: number | null;
+  size: number | null;
+  giphy_id?: string;
+  preview?: string;
+}
+
+export interface GifSearchResult {
+  pagination?: { offset: number; count: number };
+  data?: GifRecord[];
+}
 
 const PAGE_SIZE = 16;
 

@@ -1,5 +1,27 @@
 import { get } from './client.ts';
-import type { ArticleChapterRecord, ArticleRecord, Id } from './records.ts';
+import type { Id } from './records.ts';
+
+export interface ArticleChapterRecord {
+  /** The chapter's id. */
+  chapter: Id;
+  title?: string;
+  portrait_cover?: string;
+  thumbnail?: string;
+  article_count?: number;
+}
+
+export interface ArticleRecord {
+  reference_id: Id;
+  topic_id: Id;
+  title?: string;
+  /** Highlights stand between pairs of "**". */
+  highlight_title?: string;
+  introduction?: string;
+  highlight_content?: string;
+  thumbnail_url?: string;
+  count_views?: number;
+  count_likes?: number;
+}
 
 type Chapter = { data?: { chapter?: ArticleChapterRecord } };
 

@@ -1,16 +1,43 @@
 import type { UrlParams } from '#utils/url.ts';
 import { get, post } from './client.ts';
 import type { TpbrMetadata } from './partnerStoreRecords.ts';
-import type {
-  BrandRecord,
-  GoodsCategoryRecord,
-  GoodsRecord,
-  OffsetPage,
-  Outcome,
-  StoreRecord,
-  WireFlag,
-} from './records.ts';
+import type { GoodsRecord, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
+
+export interface StoreRecord {
+  name?: string;
+  /** The store's logo. */
+  main_image?: string;
+  /** A value of `GoodsChannelTypes`. */
+  channel_type: number;
+  /** A small logo for the search field. */
+  search_logo?: string;
+  /** The store's search address, to which the encoded keyword is appended. */
+  search_base_url?: string;
+}
+
+export interface BrandRecord {
+  uuid: string;
+  name?: string;
+  description?: string;
+  main_image?: string;
+  goods_count?: number;
+  /** The colour and the image of the band at the top of the brand's page. */
+  profile_color?: string;
+  profile_image?: string;
+  /** The brand's web site. */
+  affiliate_link?: string;
+  summary_goods_uuids?: string[];
+}
+
+export interface GoodsCategoryRecord {
+  uuid: string;
+  name?: string;
+  color?: string;
+  thumbnail_url?: string;
+  goods_count?: number;
+  summary_goods_uuids?: string[];
+}
 
 /** Most of these responses hold their content one level deeper. */
 const getResult = async <Result>(path: string, params?: UrlParams) =>

@@ -4,17 +4,32 @@ import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { get, post, unlessRefused } from './client.ts';
-import type {
-  GroupDiscoverRecord,
-  GroupRecord,
-  Id,
-  InterestGroupsSection,
-  InterestRecord,
-  OffsetPage,
-  Outcome,
-  WireFlag,
-} from './records.ts';
+import type { GroupRecord, Id, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
+
+export interface InterestRecord {
+  id: Id;
+  name?: string;
+  image?: string;
+}
+
+export interface InterestGroupsSection {
+  interest_id: Id;
+  title?: string;
+  /** The preselected groups. */
+  groups?: GroupRecord[];
+  more_groups?: GroupRecord[];
+}
+
+/** The response of the groups' discover page. */
+export interface GroupDiscoverRecord {
+  /** The user's own groups. */
+  subscribed?: GroupRecord[];
+  featured?: GroupRecord[];
+  hot?: GroupRecord[];
+  interestsSections?: { title: string; groups: GroupRecord[]; show_all_link?: string; show_all_title?: string }[];
+  popup?: unknown;
+}
 
 type Groups = { groups?: GroupRecord[] };
 

@@ -1,8 +1,45 @@
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { get, post, unlessRefused } from './client.ts';
-import type { AdConfig, Id, NotificationRecord, NotificationSetting, WireFlag } from './records.ts';
+import type { AdConfig, Id, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
+
+export interface NotificationRecord {
+  id: Id;
+  title?: string;
+  /** Pairs of "**" enclose highlighted text. */
+  text?: string;
+  /** Seconds since 1970. */
+  time_created: number;
+  unread?: WireFlag;
+  category_type?: number;
+  category_name?: string;
+  category_color?: string;
+  category_icon?: string;
+  thumbnail?: string;
+  url?: string;
+  android_link?: string;
+  action_context?: {
+    android_links?: { url: string; text?: string }[];
+    ios_link?: string;
+    url?: string;
+    button_text?: string;
+  };
+}
+
+/** A group of the inbox's settings. */
+export interface NotificationSetting {
+  title?: string;
+  icon?: string;
+  subitems?: NotificationSettingItem[];
+}
+
+export interface NotificationSettingItem {
+  id: Id;
+  title?: string;
+  description?: string;
+  enabled?: WireFlag;
+}
 
 const notifications = '/forum/user/notifications';
 

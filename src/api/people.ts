@@ -5,8 +5,6 @@ import type {
   GraphFeedResponse,
   GroupRecord,
   Id,
-  IgInfoRecord,
-  IgPostRecord,
   OffsetPage,
   Outcome,
   TopicRecord,
@@ -15,6 +13,21 @@ import type {
 } from './records.ts';
 import type { UploadImages } from './uploadImages.ts';
 import { fillPath } from './urls.ts';
+
+/** A post of an Instagram timeline; it goes back to the back end whole. */
+export interface IgPostRecord {
+  iid: string;
+  display_url?: string;
+}
+
+export interface IgInfoRecord {
+  username?: string;
+  profile_pic_url?: string;
+  biography?: string;
+  followers?: number;
+  is_verified?: boolean;
+  timeline?: IgPostRecord[];
+}
 
 interface ProfilePage extends OffsetPage {
   user?: UserRecord;

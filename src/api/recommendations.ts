@@ -1,17 +1,66 @@
 import dayjs from 'dayjs';
 import { get, getEvenRefused, post } from './client.ts';
+import type { BrandRecord, GoodsCategoryRecord } from './discover.ts';
 import type {
-  DailyFeedGroup,
+  GoodsRecord,
   Id,
   OffsetPage,
   Outcome,
-  RecommendFeedItem,
+  ReplyRecord,
   ResponseMap,
   TagRecord,
   TopicPage,
   TopicRecord,
+  UserRecord,
 } from './records.ts';
 import { fillPath } from './urls.ts';
+
+/** The colours and images that the server chose for a feed card. */
+export interface FeedCardStyles {
+  title_color?: string;
+  /** Despite its name, the colour of the highlighted part of the heading. */
+  bg_color?: string;
+  bg_color_v2?: string;
+  bg_img_v2?: { url?: string; width?: number; height?: number };
+  /** The colour of the brand line. */
+  color?: string;
+  icon_url_v2?: string;
+  v3?: { emoji_url?: string };
+  background_color?: string;
+  background_img?: string;
+  background_img_width?: number;
+  background_img_height?: number;
+}
+
+export interface DailyFeedGroup {
+  date?: string;
+  feed_items?: (RecommendFeedItem | undefined)[];
+}
+
+/** An item of a recommendation feed; its type says which of the payloads it has. */
+export interface RecommendFeedItem {
+  type: string;
+  id?: Id;
+  date?: string;
+  title?: string;
+  subtitle?: string;
+  description?: string;
+  styles?: FeedCardStyles;
+  empty?: boolean;
+  topic_id?: Id;
+  tag_uuid?: string;
+  link?: string;
+  goods?: GoodsRecord;
+  goods_list?: (GoodsRecord | undefined)[];
+  reply?: ReplyRecord;
+  topic?: TopicRecord;
+  topics?: { topics?: TopicRecord[]; map?: ResponseMap };
+  brand?: BrandRecord;
+  category?: GoodsCategoryRecord;
+  summary_goods_images?: string[];
+  gifting_receiver?: UserRecord;
+  gift_exchanges?: { giver?: UserRecord; receiver?: UserRecord }[];
+}
 
 type FeedPage = OffsetPage & { feed_items?: RecommendFeedItem[]; map?: ResponseMap };
 

@@ -1,6 +1,7 @@
 /**
- * The back ends' records as they come over the wire, snake case included. Ids may exceed the safe integer range and
- * then arrive as text: compare them with `isSameId`.
+ * The records that several families of endpoints share, as they come over the wire, snake case included. A record of one
+ * family stands in that family's file. Ids may exceed the safe integer range and then arrive as text: compare them with
+ * `isSameId`.
  */
 export type Id = number | string;
 
@@ -309,259 +310,10 @@ export interface TopicDetailResponse extends ReplyPage {
   comments_ad_config?: AdConfig;
 }
 
-/** A partner store's registry offer below a topic. */
-export interface RegistryPromo {
-  /** A value of `GoodsChannelTypes`. */
-  channel_type: number;
-  icon_url?: string;
-  title?: string;
-  /** Pairs of "**" enclose bold text, in `cta_text` too. */
-  description?: string;
-  cta_text?: string;
-  cta_link?: string;
-}
-
 /** An entry in the ranking of a gift-exchange topic. */
 export interface GiftRankItem {
   giver: UserRecord;
   gift_count: number;
-}
-
-export interface InterestRecord {
-  id: Id;
-  name?: string;
-  image?: string;
-}
-
-export interface InterestGroupsSection {
-  interest_id: Id;
-  title?: string;
-  /** The preselected groups. */
-  groups?: GroupRecord[];
-  more_groups?: GroupRecord[];
-}
-
-/** A post of an Instagram timeline; it goes back to the back end whole. */
-export interface IgPostRecord {
-  iid: string;
-  display_url?: string;
-}
-
-export interface IgInfoRecord {
-  username?: string;
-  profile_pic_url?: string;
-  biography?: string;
-  followers?: number;
-  is_verified?: boolean;
-  timeline?: IgPostRecord[];
-}
-
-export interface StoreRecord {
-  name?: string;
-  /** The store's logo. */
-  main_image?: string;
-  /** A value of `GoodsChannelTypes`. */
-  channel_type: number;
-  /** A small logo for the search field. */
-  search_logo?: string;
-  /** The store's search address, to which the encoded keyword is appended. */
-  search_base_url?: string;
-}
-
-export interface BrandRecord {
-  uuid: string;
-  name?: string;
-  description?: string;
-  main_image?: string;
-  goods_count?: number;
-  /** The colour and the image of the band at the top of the brand's page. */
-  profile_color?: string;
-  profile_image?: string;
-  /** The brand's web site. */
-  affiliate_link?: string;
-  summary_goods_uuids?: string[];
-}
-
-export interface GoodsCategoryRecord {
-  uuid: string;
-  name?: string;
-  color?: string;
-  thumbnail_url?: string;
-  goods_count?: number;
-  summary_goods_uuids?: string[];
-}
-
-/** The colours and images that the server chose for a feed card. */
-export interface FeedCardStyles {
-  title_color?: string;
-  /** Despite its name, the colour of the highlighted part of the heading. */
-  bg_color?: string;
-  bg_color_v2?: string;
-  bg_img_v2?: { url?: string; width?: number; height?: number };
-  /** The colour of the brand line. */
-  color?: string;
-  icon_url_v2?: string;
-  v3?: { emoji_url?: string };
-  background_color?: string;
-  background_img?: string;
-  background_img_width?: number;
-  background_img_height?: number;
-}
-
-export interface DailyFeedGroup {
-  date?: string;
-  feed_items?: (RecommendFeedItem | undefined)[];
-}
-
-/** An item of a recommendation feed; its type says which of the payloads it has. */
-export interface RecommendFeedItem {
-  type: string;
-  id?: Id;
-  date?: string;
-  title?: string;
-  subtitle?: string;
-  description?: string;
-  styles?: FeedCardStyles;
-  empty?: boolean;
-  topic_id?: Id;
-  tag_uuid?: string;
-  link?: string;
-  goods?: GoodsRecord;
-  goods_list?: (GoodsRecord | undefined)[];
-  reply?: ReplyRecord;
-  topic?: TopicRecord;
-  topics?: { topics?: TopicRecord[]; map?: ResponseMap };
-  brand?: BrandRecord;
-  category?: GoodsCategoryRecord;
-  summary_goods_images?: string[];
-  gifting_receiver?: UserRecord;
-  gift_exchanges?: { giver?: UserRecord; receiver?: UserRecord }[];
-}
-
-export interface NotificationRecord {
-  id: Id;
-  title?: string;
-  /** Pairs of "**" enclose highlighted text. */
-  text?: string;
-  /** Seconds since 1970. */
-  time_created: number;
-  unread?: WireFlag;
-  category_type?: number;
-  category_name?: string;
-  category_color?: string;
-  category_icon?: string;
-  thumbnail?: string;
-  url?: string;
-  android_link?: string;
-  action_context?: {
-    android_links?: { url: string; text?: string }[];
-    ios_link?: string;
-    url?: string;
-    button_text?: string;
-  };
-}
-
-/** A group of the inbox's settings. */
-export interface NotificationSetting {
-  title?: string;
-  icon?: string;
-  subitems?: NotificationSettingItem[];
-}
-
-export interface NotificationSettingItem {
-  id: Id;
-  title?: string;
-  description?: string;
-  enabled?: WireFlag;
-}
-
-export interface ArticleChapterRecord {
-  /** The chapter's id. */
-  chapter: Id;
-  title?: string;
-  portrait_cover?: string;
-  thumbnail?: string;
-  article_count?: number;
-}
-
-export interface ArticleRecord {
-  reference_id: Id;
-  topic_id: Id;
-  title?: string;
-  /** Highlights stand between pairs of "**". */
-  highlight_title?: string;
-  introduction?: string;
-  highlight_content?: string;
-  thumbnail_url?: string;
-  count_views?: number;
-  count_likes?: number;
-}
-
-export interface StickerRecord {
-  sticker_id: string;
-  /** The thumbnail shown in the sticker keyboard. */
-  thumbnail_url: string;
-  /** The image that is posted. */
-  sticker_url: string;
-}
-
-export interface StickerPack {
-  pack_id: string;
-  pack_name: string;
-  thumbnail_url: string;
-  banner_img_url: string;
-  stickers: StickerRecord[];
-}
-
-/** A GIF in the GIF service's own format, whose numbers are strings. */
-export interface GifRecord {
-  id?: string;
-  images?: {
-    fixed_height?: { url: string; width?: string; height?: string; size?: string };
-    fixed_height_downsampled?: { url: string };
-    fixed_height_still?: { url: string };
-  };
-}
-
-/** What the GIF picker hands to its opener. */
-export interface GifItem {
-  url: string;
-  downsampled: string | null;
-  width: number | null;
-  height: number | null;
-  size: number | null;
-  giphy_id?: string;
-  preview?: string;
-}
-
-export interface GifSearchResult {
-  pagination?: { offset: number; count: number };
-  data?: GifRecord[];
-}
-
-export interface OfferRecord {
-  id: Id;
-  /** A value of `OfferType`. */
-  type?: number;
-  title?: string;
-  subtitle?: string;
-  content?: string;
-  media?: { type: string; url: string }[];
-  claims?: number;
-  likes?: number;
-  original_price?: string;
-  discount_price?: string;
-  coupon_code?: string;
-  call_to_action?: string;
-  target_url?: string;
-  /** Seconds since 1970. */
-  start_time?: number;
-  end_time?: number;
-  cover_image?: string;
-  portrait_cover_image?: string;
-  browser_content?: string;
-  author?: Pick<UserRecord, 'profile_image' | 'first_name' | 'bio'>;
-  add_to_cart_link?: string;
 }
 
 /** A store's offer of a product. */
@@ -595,7 +347,7 @@ export interface GoodsItemRecord {
   };
 }
 
-export interface AmazonRating {
+interface AmazonRating {
   avg?: number;
   ratingCount?: number;
   /** Percentages by the number of stars. */
@@ -628,37 +380,4 @@ export interface GoodsRecord {
   tmp_car_seat_amazon_rating?: AmazonRating;
   /** Set by the client: marks the image as an advertisement. */
   showSponsoredTag?: boolean;
-}
-
-/** The response of the groups' discover page. */
-export interface GroupDiscoverRecord {
-  /** The user's own groups. */
-  subscribed?: GroupRecord[];
-  featured?: GroupRecord[];
-  hot?: GroupRecord[];
-  interestsSections?: { title: string; groups: GroupRecord[]; show_all_link?: string; show_all_title?: string }[];
-  popup?: unknown;
-}
-
-export interface CouponRecord {
-  id: Id;
-  /** The id of the partner's coupon behind this one. */
-  coupon_id?: Id;
-  /** A value of `CouponType`. */
-  type?: number;
-  coupon_name?: string;
-  coupon_description?: string;
-  coupon_code?: string;
-  company_logo?: string;
-  icon_url?: string;
-  icon_name?: string;
-  card_image_url?: string;
-  /** Seconds since 1970, like the other times here. */
-  start_time?: number;
-  end_time?: number;
-  /** 0 or missing while the coupon is unused. */
-  time_used?: number;
-  time_created?: number;
-  target_url?: string;
-  landing_page?: string;
 }

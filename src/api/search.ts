@@ -1,5 +1,6 @@
+import type { ArticleRecord } from './articles.ts';
 import { get } from './client.ts';
-import type { ArticleRecord, GroupRecord, OffsetPage, ReplyPage, TopicPage } from './records.ts';
+import type { GroupRecord, OffsetPage, ReplyPage, TopicPage } from './records.ts';
 
 export const searchTopic = (keyword: string, offset = 0) => get<TopicPage>('/forum/topic/search', { keyword, offset });
 export const searchReply = (keyword: string, offset = 0) => get<ReplyPage>('/forum/reply/search', { keyword, offset });

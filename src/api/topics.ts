@@ -7,7 +7,6 @@ import { get, post, unlessRefused } from './client.ts';
 import type {
   GraphFeedResponse,
   Id,
-  RegistryPromo,
   ReplyPage,
   ReplyRecord,
   TopicDetailResponse,
@@ -15,6 +14,18 @@ import type {
   TopicPage,
 } from './records.ts';
 import { fillPath, makeURL, makeWebURL } from './urls.ts';
+
+/** A partner store's registry offer below a topic. */
+export interface RegistryPromo {
+  /** A value of `GoodsChannelTypes`. */
+  channel_type: number;
+  icon_url?: string;
+  title?: string;
+  /** Pairs of "**" enclose bold text, in `cta_text` too. */
+  description?: string;
+  cta_text?: string;
+  cta_link?: string;
+}
 
 /** Loads a page of topics and applies the reader's age filter. */
 async function getTopics<Page extends TopicPage>(path: string, params: UrlParams): Promise<Page> {

@@ -1,6 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action, Store } from 'redux';
-import type { GroupRecord, Id, IgInfoRecord, UserRecord } from '#api/records.ts';
+import type { IgInfoRecord } from '#api/people.ts';
+import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
 import type { BrState } from '#baby-registry/data/babyRegistrySlice.ts';
 import type { EntitiesV2State } from '#baby-registry/data/entitiesV2Slice.ts';
 import type { ShareBrPromoState } from '#baby-registry/data/shareBrPromo.ts';

@@ -1,5 +1,6 @@
 import { Linking, Platform } from 'react-native';
-import type { GifItem, GroupRecord, Id, TopicRecord } from '#api/records.ts';
+import type { GifItem } from '#api/GiphyAPI.ts';
+import type { GroupRecord, Id, TopicRecord } from '#api/records.ts';
 import { appLinkHostnames } from '#app/settings.ts';
 import { genRequestId } from '#utils/ids.ts';
 import { isPhotoTopic, isPollTopic, isProductLikeTopic, isVideoTopic } from '#utils/TopicUtils.ts';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { StickerPack } from '#api/records.ts';
+import type { StickerPack } from '#api/stickers.ts';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { reduxStore } from '#app/store.ts';

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Image } from 'react-native';
-import type { Id, StickerPack, StickerRecord, UserRecord } from '#api/records.ts';
-import { updateSticker } from '#api/stickers.ts';
+import type { Id, UserRecord } from '#api/records.ts';
+import { type StickerPack, type StickerRecord, updateSticker } from '#api/stickers.ts';
 import { reduxStore } from '#app/store.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 

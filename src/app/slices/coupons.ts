@@ -1,4 +1,4 @@
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 
 /** The user's offers, and when the user last did a few things. Saved with the store. */

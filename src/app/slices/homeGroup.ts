@@ -1,4 +1,4 @@
-import type { GroupDiscoverRecord } from '#api/records.ts';
+import type { GroupDiscoverRecord } from '#api/groups.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface HomeGroupState {

@@ -1,4 +1,4 @@
-import type { IgInfoRecord } from '#api/records.ts';
+import type { IgInfoRecord } from '#api/people.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 import type { StoreState } from '#app/store.ts';
 

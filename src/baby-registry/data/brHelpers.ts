@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import type { RecommendFeedItem, ResponseMap } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { ResponseMap } from '#api/records.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';

@@ -1,6 +1,6 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { InterestRecord } from '#api/records.ts';
+import type { InterestRecord } from '#api/groups.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { ResizeImage } from '#components/j6/J6Image.tsx';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { NativeLinkHighlight } from '#community/components/NativeLinks.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { PillButton } from '#components/j6/J6Button.tsx';

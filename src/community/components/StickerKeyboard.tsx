@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { createReplyToTopic } from '#api/posting.ts';
-import type { Id, StickerPack, StickerRecord } from '#api/records.ts';
+import type { Id } from '#api/records.ts';
+import type { StickerPack, StickerRecord } from '#api/stickers.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

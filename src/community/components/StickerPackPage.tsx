@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import type { StickerPack, StickerRecord } from '#api/records.ts';
+import type { StickerPack, StickerRecord } from '#api/stickers.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
 

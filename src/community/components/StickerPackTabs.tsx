@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import type { StickerPack } from '#api/records.ts';
+import type { StickerPack } from '#api/stickers.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { clamp } from '#utils/numbers.ts';

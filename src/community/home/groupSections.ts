@@ -1,4 +1,5 @@
-import type { GroupDiscoverRecord, GroupRecord } from '#api/records.ts';
+import type { GroupDiscoverRecord } from '#api/groups.ts';
+import type { GroupRecord } from '#api/records.ts';
 
 export interface GroupSection {
   type: string;

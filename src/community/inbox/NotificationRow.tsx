@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, View } from 'react-native';
-import type { NotificationRecord } from '#api/records.ts';
+import type { NotificationRecord } from '#api/inbox.ts';
 import { circle } from '#common/avatar/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

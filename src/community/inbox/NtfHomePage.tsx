@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { NotificationRecord } from '#api/records.ts';
+import type { NotificationRecord } from '#api/inbox.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
 import { Spinner } from '#common/Spinner.tsx';

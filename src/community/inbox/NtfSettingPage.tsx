@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { getNotificationCustomize } from '#api/inbox.ts';
-import type { Id, NotificationSetting } from '#api/records.ts';
+import { getNotificationCustomize, type NotificationSetting } from '#api/inbox.ts';
+import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { NavigationBar } from '#community/components/NavigationBar.tsx';

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, Switch, View } from 'react-native';
-import type { Id, NotificationSetting, NotificationSettingItem } from '#api/records.ts';
+import type { NotificationSetting, NotificationSettingItem } from '#api/inbox.ts';
+import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { NavigationBar } from '#community/components/NavigationBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import type { NotificationRecord } from '#api/records.ts';
+import type { NotificationRecord } from '#api/inbox.ts';
 
 /** Where a notification leads on this phone. An empty link means nowhere; only a missing one falls back. */
 export function targetOf({ action_context: context, android_link, url }: NotificationRecord): string | undefined {

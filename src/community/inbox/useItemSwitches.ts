@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { updateNotificationCustomize } from '#api/inbox.ts';
-import type { Id, NotificationSettingItem } from '#api/records.ts';
+import { type NotificationSettingItem, updateNotificationCustomize } from '#api/inbox.ts';
+import type { Id } from '#api/records.ts';
 import { toastError } from '#utils/errorText.ts';
 import { isSameId } from '#utils/ids.ts';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { getNotifications, setNotificationRead } from '#api/inbox.ts';
-import type { AdConfig, Id, NotificationRecord } from '#api/records.ts';
+import { getNotifications, type NotificationRecord, setNotificationRead } from '#api/inbox.ts';
+import type { AdConfig, Id } from '#api/records.ts';
 import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { IgInfoRecord } from '#api/records.ts';
+import type { IgInfoRecord } from '#api/people.ts';
 import { circle } from '#common/avatar/circle.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';

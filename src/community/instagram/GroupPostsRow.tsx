@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { GroupRecord, IgPostRecord } from '#api/records.ts';
+import type { IgPostRecord } from '#api/people.ts';
+import type { GroupRecord } from '#api/records.ts';
 import { memberLine } from '#community/cells/groups/groupParts.tsx';
 import { rowStyles } from '#community/cells/rowStyles.ts';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { IgPostRecord } from '#api/records.ts';
+import type { IgPostRecord } from '#api/people.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';

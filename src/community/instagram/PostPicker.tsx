@@ -1,5 +1,5 @@
 import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { IgPostRecord } from '#api/records.ts';
+import type { IgPostRecord } from '#api/people.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';

@@ -1,5 +1,5 @@
-import { updateProfileFromIg } from '#api/people.ts';
-import type { IgInfoRecord, UserRecord } from '#api/records.ts';
+import { type IgInfoRecord, updateProfileFromIg } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { editUserInfo } from '#app/slices/editedUserInfo.ts';

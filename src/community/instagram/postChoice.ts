@@ -1,4 +1,4 @@
-import type { IgPostRecord } from '#api/records.ts';
+import type { IgPostRecord } from '#api/people.ts';
 
 /** The `iid`s of the chosen posts by group id, in the order of their taps. A group without posts has no entry. */
 export type PostChoice = Readonly<Record<string, string[]>>;

@@ -1,5 +1,5 @@
-import { getGroupsByInterest } from '#api/groups.ts';
-import type { Id, InterestRecord } from '#api/records.ts';
+import { getGroupsByInterest, type InterestRecord } from '#api/groups.ts';
+import type { Id } from '#api/records.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
 import { GroupDetailCell } from '#community/cells/groups/GroupDetailCell.tsx';

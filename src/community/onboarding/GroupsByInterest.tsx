@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
-import { getGroupsByInterests } from '#api/groups.ts';
-import type { Id, InterestGroupsSection } from '#api/records.ts';
+import { getGroupsByInterests, type InterestGroupsSection } from '#api/groups.ts';
+import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { InterestRecord } from '#api/records.ts';
+import type { InterestRecord } from '#api/groups.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
 import { InterestCell } from '#community/cells/InterestCell.tsx';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { getInterests } from '#api/groups.ts';
-import type { InterestRecord, WireFlag } from '#api/records.ts';
+import { getInterests, type InterestRecord } from '#api/groups.ts';
+import type { WireFlag } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { FlatList, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { unlessRefused } from '#api/client.ts';
-import type { GifItem } from '#api/records.ts';
+import type { GifItem } from '#api/GiphyAPI.ts';
 import { gifCategoryList } from '#api/stickers.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { LoadingList } from '#common/LoadingList.tsx';

@@ -1,5 +1,4 @@
-import { search } from '#api/GiphyAPI.ts';
-import type { GifItem, GifRecord } from '#api/records.ts';
+import { type GifItem, type GifRecord, search } from '#api/GiphyAPI.ts';
 import type { RowsPage } from '#components/list/usePagedLoad.ts';
 
 const wholeNumber = (text = '') => Number.parseInt(text, 10) || null;

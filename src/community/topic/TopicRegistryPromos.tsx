@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import type { Id, RegistryPromo } from '#api/records.ts';
-import { fetchBabyRegistryPromos } from '#api/topics.ts';
+import type { Id } from '#api/records.ts';
+import { fetchBabyRegistryPromos, type RegistryPromo } from '#api/topics.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

@@ -1,5 +1,5 @@
 import { Linking, Platform, Share, StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon, type IconName } from '#components/Icon.tsx';

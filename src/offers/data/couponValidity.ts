@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 
 /** "01/31/2026-02/28/2026"; empty unless the coupon has both dates. */
 export const couponValidity = ({ start_time, end_time }: CouponRecord): string =>

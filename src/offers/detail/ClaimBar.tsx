@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Animated, type NativeScrollEvent, StyleSheet, View } from 'react-native';
-import { offersClaim } from '#api/DorxAPIClient.ts';
-import type { OfferRecord } from '#api/records.ts';
+import { type OfferRecord, offersClaim } from '#api/DorxAPIClient.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { J6Banner } from '#community/ads/J6Banner.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { fillPath } from '#api/urls.ts';
 import { fontFace } from '#components/base/fonts.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { circle } from '#common/avatar/circle.ts';
 import { ProfilePhoto } from '#common/avatar/ProfilePhoto.tsx';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';

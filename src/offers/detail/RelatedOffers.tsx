@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { OfferCard } from './OfferCard.tsx';

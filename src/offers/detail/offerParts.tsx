@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import type { IconName } from '#components/Icon.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';

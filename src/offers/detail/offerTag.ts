@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { OfferRecord } from '#api/records.ts';
+import type { OfferRecord } from '#api/DorxAPIClient.ts';
 import { timeLeft } from '#offers/data/timeLeft.ts';
 
 export const LAST_DAY = Symbol('last day');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { likeOffer } from '#api/DorxAPIClient.ts';
-import type { OfferRecord } from '#api/records.ts';
+import { likeOffer, type OfferRecord } from '#api/DorxAPIClient.ts';
 import { captureException } from '#utils/captureException.ts';
 
 /** One upvote a visit. It cannot be taken back, and stays on screen even when the request fails. */

@@ -1,4 +1,4 @@
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import type { PictureSource } from '#components/base/PictureView.tsx';
 import { couponValidity } from '#offers/data/couponValidity.ts';
 import {

@@ -1,6 +1,6 @@
 import Clipboard from '@react-native-clipboard/clipboard';
 import { StyleSheet, View } from 'react-native';
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

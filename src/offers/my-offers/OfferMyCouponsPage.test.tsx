@@ -1,6 +1,6 @@
 import { fireEvent, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { openPage, paramsOf, startPhone } from '../../../host/testing.tsx';
 
 const EVENT = 'button_click_offer_of_the_day_my_offers';

@@ -1,4 +1,4 @@
-import type { CouponRecord } from '#api/records.ts';
+import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { timeLeft } from '#offers/data/timeLeft.ts';
 
 /** A coupon without an end never expires. */

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { type Phone, recordNavigation, startPhone } from '../../../host/testing.tsx';
 import type { CardList } from './cardTable.tsx';
 

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import type { RecommendFeedItem, TopicRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { TopicRecord } from '#api/records.ts';
 import { CARD_PAGE_SOURCE, type FeedCardProps } from './feedCard.ts';
 import { CardContainer } from './parts/CardContainer.tsx';
 import { ProductPollItem } from './polls/ProductPollItem.tsx';

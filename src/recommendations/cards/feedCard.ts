@@ -1,4 +1,5 @@
-import type { GoodsRecord, RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { GoodsRecord } from '#api/records.ts';
 
 /** The page source of what is opened from a framed card. */
 export const CARD_PAGE_SOURCE = 'top_recom_card';

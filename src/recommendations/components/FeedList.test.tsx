@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { openCell } from '../../../host/testing.tsx';
 
 /** The list for a guest, over these items and an empty new feed. */

@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { useAppSelector } from '#app/store.ts';
 import { useEndReached } from '#components/list/useEndReached.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';

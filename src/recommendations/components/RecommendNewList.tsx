@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { changeRows } from '#community/components/recordUpdates.ts';
 import { PagedList, type PagedListHandle } from '#components/list/PagedList.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';

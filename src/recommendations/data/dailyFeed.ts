@@ -1,5 +1,4 @@
-import { getRecommendDailyFeed } from '#api/recommendations.ts';
-import type { DailyFeedGroup, RecommendFeedItem } from '#api/records.ts';
+import { type DailyFeedGroup, getRecommendDailyFeed, type RecommendFeedItem } from '#api/recommendations.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import type { TopFeedPage } from './useFeeds.ts';
 

@@ -1,4 +1,5 @@
-import type { GoodsRecord, RecommendFeedItem, TopicRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { GoodsRecord, TopicRecord } from '#api/records.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';

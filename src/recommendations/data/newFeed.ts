@@ -1,5 +1,4 @@
-import { getRecommendNewFeeds } from '#api/recommendations.ts';
-import type { RecommendFeedItem } from '#api/records.ts';
+import { getRecommendNewFeeds, type RecommendFeedItem } from '#api/recommendations.ts';
 import { adaptorNewFeedItem } from '#baby-registry/data/brHelpers.ts';
 
 /** A topic and a reply may have the same id. */

@@ -1,4 +1,5 @@
-import type { RecommendFeedItem, TopicRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { TopicRecord } from '#api/records.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isSameId } from '#utils/ids.ts';

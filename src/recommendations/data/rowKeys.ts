@@ -1,4 +1,5 @@
-import type { RecommendFeedItem, TopicRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { TopicRecord } from '#api/records.ts';
 
 const SCALARS = ['number', 'string', 'boolean'];
 

@@ -1,7 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getRecommendDailyFeed, getRecommendNewFeeds } from '#api/recommendations.ts';
-import type { RecommendFeedItem } from '#api/records.ts';
+import { getRecommendDailyFeed, getRecommendNewFeeds, type RecommendFeedItem } from '#api/recommendations.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Flag } from '#utils/recordValues.ts';

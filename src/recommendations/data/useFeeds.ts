@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import type { LoadingState } from '#components/list/usePagedLoad.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';

@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { FlatList, Image, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getPopularCategories } from '#api/discover.ts';
-import type { GoodsCategoryRecord } from '#api/records.ts';
+import { type GoodsCategoryRecord, getPopularCategories } from '#api/discover.ts';
 import { useAppSelector } from '#app/store.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

@@ -1,5 +1,6 @@
 import { BehaviorSubject, distinctUntilChanged, filter, Subscription } from 'rxjs';
-import type { ArticleRecord, GroupRecord, TopicRecord } from '#api/records.ts';
+import type { ArticleRecord } from '#api/articles.ts';
+import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { searchArticle } from '#api/search.ts';
 import { type GoodsWithItems, searchGoods } from '#baby-registry/data/registryThunks.ts';
 import { searchGroupRows, searchTopicRows } from '#community/components/searchRows.ts';

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import type { ArticleRecord, GroupRecord, TopicRecord } from '#api/records.ts';
+import type { ArticleRecord } from '#api/articles.ts';
+import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import type { GoodsWithItems } from '#baby-registry/data/registryThunks.ts';
 import { SearchArticleCell } from '#common/SearchArticleCell.tsx';
 import { SearchGroupRow, SearchTopicRow } from '#community/cells/searchCells.tsx';

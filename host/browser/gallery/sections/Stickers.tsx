@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { StickerPack, StickerRecord } from '#api/records.ts';
+import type { StickerPack, StickerRecord } from '#api/stickers.ts';
 import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
 import { StickerPackPage } from '#community/components/StickerPackPage.tsx';
 import { StickerPackTabs } from '#community/components/StickerPackTabs.tsx';

@@ -8,8 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { getBrand, getBrandGoods } from '#api/discover.ts';
-import type { BrandRecord } from '#api/records.ts';
+import { type BrandRecord, getBrand, getBrandGoods } from '#api/discover.ts';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';

@@ -1,6 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { getPopularBrands } from '#api/discover.ts';
-import type { BrandRecord } from '#api/records.ts';
+import { type BrandRecord, getPopularBrands } from '#api/discover.ts';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
-import { getStoreGoods } from '#api/discover.ts';
-import type { GoodsRecord, StoreRecord } from '#api/records.ts';
+import { getStoreGoods, type StoreRecord } from '#api/discover.ts';
+import type { GoodsRecord } from '#api/records.ts';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { useAddOutsideProduct } from '#baby-registry/components/customProduct/useCreateGoods.ts';
 import { SearchField } from '#common/SearchField.tsx';

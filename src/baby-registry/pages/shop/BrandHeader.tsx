@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { BrandRecord } from '#api/records.ts';
+import type { BrandRecord } from '#api/discover.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';

@@ -1,5 +1,4 @@
-import { getCategoryGoods } from '#api/discover.ts';
-import type { GoodsCategoryRecord } from '#api/records.ts';
+import { type GoodsCategoryRecord, getCategoryGoods } from '#api/discover.ts';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { carSeatCategoryUuid } from '#app/settings.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { RecommendFeedItem, ReplyRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { ReplyRecord } from '#api/records.ts';
 import { LikeCountAction } from '#community/cells/LikeCountAction.tsx';
 import type { Upvotable, UpvoteOptions } from '#community/components/toggleUpvote.ts';
 import { Touchable } from '#components/base/Touchable.tsx';

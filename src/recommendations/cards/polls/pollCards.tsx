@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import type { FeedCardStyles, TopicRecord } from '#api/records.ts';
+import type { FeedCardStyles } from '#api/recommendations.ts';
+import type { TopicRecord } from '#api/records.ts';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';

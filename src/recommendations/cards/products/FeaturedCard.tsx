@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { FeedCardStyles } from '#api/records.ts';
+import type { FeedCardStyles } from '#api/recommendations.ts';
 import type { Picture } from '#img/picture.tsx';
 import { cardStyles } from '#recommendations/cards/parts/CardContainer.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import type { RecommendFeedItem } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { GridView } from '#components/GridView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';

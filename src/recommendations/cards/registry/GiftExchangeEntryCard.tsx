@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { RecommendFeedItem, UserRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { UserRecord } from '#api/records.ts';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';

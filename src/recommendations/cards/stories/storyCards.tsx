@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { RecommendFeedItem, ReplyRecord } from '#api/records.ts';
+import type { RecommendFeedItem } from '#api/recommendations.ts';
+import type { ReplyRecord } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BRStoryCard } from '#community/cards/BRStoryCard.tsx';
 import { StoryContent } from '#community/cells/StoryContent.tsx';

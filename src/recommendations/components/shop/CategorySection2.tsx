@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { GoodsCategoryRecord } from '#api/records.ts';
+import type { GoodsCategoryRecord } from '#api/discover.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';

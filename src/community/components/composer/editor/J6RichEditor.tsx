@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import type { GifItem, StickerRecord } from '#api/records.ts';
+import type { GifItem } from '#api/GiphyAPI.ts';
+import type { StickerRecord } from '#api/stickers.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import {
