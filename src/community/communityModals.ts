@@ -1,8 +1,8 @@
-import { type ModalTable, renderModal } from '#components/modal/ModalRegister.tsx';
+import { type ModalTable, REPORT_TOPIC_DIALOG, renderModal } from '#components/modal/ModalRegister.tsx';
 import { ReportTopicDialog } from './topic/ReportTopicDialog.tsx';
 
 export const communityModals: ModalTable = {
-  'report-topic-dialog': {
+  [REPORT_TOPIC_DIALOG]: {
     modalName: 'report-topic-dialog',
     type: 'dialog',
     render: renderModal(() => ReportTopicDialog),

@@ -1,8 +1,8 @@
-import { type ModalTable, renderModal } from '#components/modal/ModalRegister.tsx';
+import { DEMO_MODAL, type ModalTable, renderModal } from '#components/modal/ModalRegister.tsx';
 import { ModalDemo } from './demos/ModalDemo.tsx';
 
 export const debugModals: ModalTable = {
-  'test-show-modal-by-register': {
+  [DEMO_MODAL]: {
     modalName: 'test-show-modal-by-register-name',
     type: 'full_page',
     render: renderModal(() => ModalDemo),

@@ -3,6 +3,7 @@ import type { Outcome, ReplyRecord, TopicRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import type { PageContextValue } from '#app/contexts.ts';
 import { Modal } from '#components/modal/Modal.tsx';
+import { REPORT_TOPIC_DIALOG } from '#components/modal/ModalRegister.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { reportReasons as replyReasons } from '#utils/ReplyUtil.ts';
@@ -51,6 +52,6 @@ export function askToReport(page: PageContextValue, { topic, reply }: Reported, 
   if (topic) LoggingEvent.BTN_CLK_FORUM_TOPIC_TOPIC_REPORT({ topic_id: topic.id, group_id: topic.group_id });
   else LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPORT({ reply_id: reply.id, topic_id: reply.topic_id });
   const action = (reportFlag: string) =>
-    Modal.showModal(page, 'report-topic-dialog', { topic, reply, reportFlag, onReported });
+    Modal.showModal(page, REPORT_TOPIC_DIALOG, { topic, reply, reportFlag, onReported });
   NativeNavigator.popDialog((topic ? topicReasons : replyReasons).map((title) => ({ title, action })));
 }

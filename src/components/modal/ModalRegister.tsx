@@ -15,6 +15,8 @@ export const SIMILAC_FORM = 'similac_form';
 export const INFO_SHEET = 'info_sheet';
 export const TP_BR_SHEET = 'tp_br_sheet';
 export const GIFT_FORWARD_TIMELINE_SHEET = 'gift_forward_timeline_sheet';
+export const REPORT_TOPIC_DIALOG = 'report-topic-dialog';
+export const DEMO_MODAL = 'test-show-modal-by-register';
 
 export type ModalTable = Record<string, ModalConfig & { type: ModalType }>;
 

@@ -2,7 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { Modal } from '#components/modal/Modal.tsx';
-import { GIFT_FORWARD_TIMELINE_SHEET } from '#components/modal/ModalRegister.tsx';
+import { DEMO_MODAL, GIFT_FORWARD_TIMELINE_SHEET } from '#components/modal/ModalRegister.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
@@ -46,7 +46,7 @@ export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialo
         ),
       }),
     'show-modal-by-register': () =>
-      Modal.showModal(page, 'test-show-modal-by-register', { inputText: 'input text: AAAAA', isDialog: true }),
+      Modal.showModal(page, DEMO_MODAL, { inputText: 'input text: AAAAA', isDialog: true }),
   };
 
   return (
