@@ -8,9 +8,8 @@ test.each([
   ['trailing_', 'trailing_'],
 ])('"%s" becomes "%s"', (key, expected) => expect(camelCase(key)).toBe(expected));
 
-test('a key of 200,000 underscores takes no time', () => {
-  const key = `a${'_'.repeat(200_000)}`;
-  const start = performance.now();
+// In quadratic time this would outlast the test's limit.
+test('a key of a million underscores is read in linear time', () => {
+  const key = `a${'_'.repeat(1_000_000)}`;
   expect(Object.keys(mapKeyToCamelCase({ [key]: 1 }))).toEqual([key]);
-  expect(performance.now() - start).toBeLessThan(500);
 });

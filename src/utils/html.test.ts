@@ -38,13 +38,9 @@ test('finds stickers that are closed', () => {
   expect(stickersInHtml(html)).toEqual(['/1.png']);
 });
 
-test('handles hostile content quickly', () => {
-  const started = performance.now();
-  for (const piece of ['<', '<img ', '<sticker src="x"', '&']) {
-    const html = piece.repeat(10_000 / piece.length);
-    stripHtmlTags(html, true);
-    imagesInHtml(html);
-    stickersInHtml(html);
-  }
-  expect(performance.now() - started).toBeLessThan(500);
+// In quadratic time this would outlast the test's limit.
+test.each(['<', '<img ', '<sticker src="x"', '&'])('a million times %s is read in linear time', (piece) => {
+  const html = piece.repeat(1_000_000);
+  expect(stripHtmlTags(html, true)).toHaveLength(html.trim().length);
+  expect([...imagesInHtml(html), ...stickersInHtml(html)]).toEqual([]);
 });
