@@ -182,23 +182,26 @@ describe('pickers', () => {
     await vi.waitFor(() => expect(callback.mock.calls).toEqual([[[picked], picked]]));
   });
 
-  test('without permission iOS offers the settings', async () => {
-    const host = runOnPhone();
-    host.modules.QXRNImagePicker = hostPicker;
-    host.modules.PhotoLibrary = { requestPermission: async () => 'denied' };
-    const callback = vi.fn();
-    PageNav.openImagePicker(true, {}, callback);
-    await vi.waitFor(() => expect(host.prompts).toHaveLength(1));
-    expect(host.prompts[0]).toMatchObject({
-      title: 'Nivo will only upload and share photos you choose.',
-      message: 'Please go to Settings to grant access.',
-      buttons: [{ title: 'Go to Settings' }, { title: 'Cancel', style: 'cancel' }],
-      cancel: undefined,
-    });
-    host.answer(host.prompts[0]?.buttons[0]);
-    expect(host.opened).toEqual(['Settings']);
-    expect(callback).not.toHaveBeenCalled();
-  });
+  test.each(['denied', 'blocked'] as const)(
+    'when the permission is %s, iOS offers the settings',
+    async (permission) => {
+      const host = runOnPhone();
+      host.modules.QXRNImagePicker = hostPicker;
+      host.modules.PhotoLibrary = { requestPermission: async () => permission };
+      const callback = vi.fn();
+      PageNav.openImagePicker(true, {}, callback);
+      await vi.waitFor(() => expect(host.prompts).toHaveLength(1));
+      expect(host.prompts[0]).toMatchObject({
+        title: 'Nivo will only upload and share photos you choose.',
+        message: 'Please go to Settings to grant access.',
+        buttons: [{ title: 'Go to Settings' }, { title: 'Cancel', style: 'cancel' }],
+        cancel: undefined,
+      });
+      host.answer(host.prompts[0]?.buttons[0]);
+      expect(host.opened).toEqual(['Settings']);
+      expect(callback).not.toHaveBeenCalled();
+    },
+  );
 });
 
 test.each([

@@ -29,7 +29,7 @@ function offerSettings(): void {
 export async function pickPhoto(onPicked?: OnImagePicked): Promise<void> {
   const library = hostModule('PhotoLibrary');
   const permission = (await library?.requestPermission?.()) ?? 'granted';
-  if (permission === 'denied') {
+  if (permission !== 'granted' && permission !== 'limited') {
     offerSettings();
     return;
   }
