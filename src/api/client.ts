@@ -25,8 +25,9 @@ const PERSONAL_HEADERS = ['Authorization', 'Device-Id', 'Session-Id', 'AppsFlyer
 /** Delays the requests that follow failures. Nothing is retried. */
 const errorBackoff = {
   errorCount: 0,
+  MaxDelaySecond: 3,
   get delaySecond(): number {
-    return Math.min(0.3 * errorBackoff.errorCount, 3);
+    return Math.min(0.3 * errorBackoff.errorCount, errorBackoff.MaxDelaySecond);
   },
   onError(): void {
     errorBackoff.errorCount += 1;

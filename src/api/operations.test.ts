@@ -204,7 +204,7 @@ const others = [
   ...['get', 'post', 'put', 'del', 'doFetch', 'checkResponse', 'genHeaders', 'genRequestId', 'isRefused'],
   ...['makeURL', 'makeWebURL', 'getBaseURLForApp', 'imagifyURLForTopic', 'topicURLForTopic'],
   ...['autoMergeUsersData', 'processDataMapInResponse', 'mergeUser', 'mergeUsers', 'mergeUserMap'],
-  ...['autoCropImage', 'cropImage', 'getImageSize', 'goodsBatchRequester', 'loadMyGroups'],
+  ...['autoCropImage', 'cropImage', 'getImageSize', 'goodsBatchRequester'],
   ...['RC_REQUIRE_SIGN_UP', 'RC_BR_INVALID_ALIAS'],
 ];
 

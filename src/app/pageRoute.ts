@@ -24,7 +24,7 @@ type Lists<Key extends string, Wanted, Named> = [Exclude<Wanted, Named>] extends
   ? unknown
   : Record<`${Key} lacks`, Exclude<Wanted, Named>>;
 
-export interface PageRouteFields<Props, Named, Needed> {
+interface PageRouteFields<Props, Named, Needed> {
   path: string;
   pageName?: string;
   /** A function, so that a page's code loads when it is opened and not at start-up. */
@@ -37,7 +37,7 @@ export interface PageRouteFields<Props, Named, Needed> {
   needs?: readonly Needed[];
 }
 
-export type PageRoute<Props, Named, Needed> = PageRouteFields<Props, Named, Needed> &
+type PageRoute<Props, Named, Needed> = PageRouteFields<Props, Named, Needed> &
   NoInfer<
     Lists<'launchOnly', LaunchOnly<Props>, Named> & Lists<'needs', LaunchOnly<Props> & RequiredProps<Props>, Needed>
   >;

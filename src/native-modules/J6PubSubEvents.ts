@@ -64,11 +64,20 @@ export const J6PubSubEvents = {
   EVENT_CHAT_V2_MESSAGE_RECEIVED_NEW_EVENT: 'event_chat_v2_message_received_new_event',
   NOTIFICATION_ITEMS_READ: 'notification_items_read',
   NOTIFICATION_LIST_REFRESH: 'notification_list_refresh',
+  CHAT_REQUESTS_PULLED: 'event_chat_requests_pulled',
+  FOLLOWING_STATUS_UPDATED: 'event_following_status_updated',
+  NOTIFICATION_UPDATED: 'event_notification_updated',
+  CLICK_TOPIC_DETAIL_SHARE: 'event_click_topic_detail_share',
+  DOUBLE_TAP_COMMUNITY_TAB: 'event_double_tap_community_tab',
   DOUBLE_TAP_RECOMMEND_TAB: 'event_double_tap_recommend_tab',
   DOUBLE_TAP_REGISTRY_TAB: 'event_double_tap_registry_tab',
   SHOW_MY_REGISTRY: 'event_show_my_registry',
   EVENT_RETAP_HOME_TAB: 'event_retap_home_tab',
   EVENT_SWITCH_HOME_TAB: 'event_switch_home_tab',
+  BABY_REGISTRY_ACTIVATED: 'baby_registry_has_been_activated',
+  BUNDLE_DID_UPDATE: 'QXRNNotificationBundleDidUpdate',
+  BUNDLE_FAILED_UPDATE: 'QXRNNotificationBundleFailedUpdate',
+  BUNDLE_DOWNLOAD_PROGRESS: 'QXRNNotificationBundleDownloadProgress',
 } as const;
 
 type Events = typeof J6PubSubEvents;
@@ -81,6 +90,7 @@ interface PayloadsByKey {
   BABY_NAME_CHANGED: { baby_name: string };
   EVENT_RETAP_HOME_TAB: { tab_name: 'community' | 'registry' | 'inbox' };
   EVENT_SWITCH_HOME_TAB: { tab_name: string };
+  BUNDLE_DOWNLOAD_PROGRESS: { percent?: number } | undefined;
   /** iOS wraps the event in `relationEvent`. */
   EVENT_CHAT_V2_RELATION_RECEIVED_NEW_EVENT: ChatRelationEvent & { relationEvent?: ChatRelationEvent };
   // Published by pages for other pages

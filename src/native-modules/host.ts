@@ -7,7 +7,7 @@ import type { EventParams } from '#logging/EventParams.ts';
  * React Native reads a module's constants once, so the host cannot change them while the script runs.
  */
 /** For the developer pages. Android's location permission goes through the platform. */
-export interface DeveloperToolsModule {
+interface DeveloperToolsModule {
   showDevMenu?(): void;
   checkLocationPermission?(): Promise<unknown>;
   requestLocationPermission?(): Promise<unknown>;
@@ -70,7 +70,7 @@ export interface AppInfoModule {
   toggleSidebar?(value?: unknown): void;
 }
 
-export interface CalendarEvent {
+interface CalendarEvent {
   title: string;
   description: string;
   location: string;
@@ -144,7 +144,7 @@ export interface ForumBridgeModule {
 export type LaunchProps = Record<string, unknown>;
 export type NavigatorOptions = { preferredStatusBarStyle?: number } & Record<string, unknown>;
 
-export interface NativeNavigatorModule {
+interface NativeNavigatorModule {
   openURL(url: string, props: LaunchProps): void;
   showURL(url: string, props: LaunchProps, options: NavigatorOptions): void;
   pushURL(url: string, props: LaunchProps, options: NavigatorOptions): void;
@@ -158,7 +158,7 @@ export interface NativeNavigatorModule {
 }
 
 /** Android only: the platform's popup menu, anchored at the view of a handle. */
-export interface PopupMenuAndroidModule {
+interface PopupMenuAndroidModule {
   showPopupMenu(
     viewHandle: number,
     titles: string[],
@@ -168,7 +168,7 @@ export interface PopupMenuAndroidModule {
   ): void;
 }
 
-export interface PubSubEmitterModule {
+interface PubSubEmitterModule {
   publishEvent(name: string, data: unknown): void;
   /** iOS only: asks the host to forward the events of this name. */
   subscribeEvent?(name: string): void;
@@ -185,7 +185,7 @@ export interface CameraRollPhoto extends ImageSize {
   uri: string;
 }
 
-export interface CameraRollRequest {
+interface CameraRollRequest {
   first: number;
   /** The `end_cursor` of the previous page. */
   after?: string;
@@ -201,7 +201,7 @@ export interface CameraRollPage {
 
 /** The system's photo library. The permission and the picker are those of iOS. */
 export interface PhotoLibraryModule {
-  requestPermission?(): Promise<'granted' | 'limited' | 'denied'>;
+  requestPermission?(): Promise<'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable'>;
   /** Resolves with null when the user cancels. */
   pickImage?(): Promise<({ uri: string } & ImageSize) | null>;
   getPhotos?(request: CameraRollRequest): Promise<CameraRollPage>;
@@ -259,7 +259,7 @@ export interface ImageCropperModule {
 }
 
 /** The platform's preferences: short strings by key. */
-export interface NativePreferencesModule {
+interface NativePreferencesModule {
   /** Android only: selects the store of this name. */
   setName?(name: string): void;
   getItem(key: string): Promise<string | null>;

@@ -87,9 +87,9 @@ export const StoreStartupSync = {
   subscribeEvents(): void {
     const sync = StoreStartupSync;
     J6PubSub.subscribe(sync, J6PubSubEvents.SYNC_FINISHED, sync.fetchUserFromApp);
-    J6PubSub.subscribeIOS(sync, 'event_chat_requests_pulled', sync.updateUnreadCount);
-    J6PubSub.subscribeIOS(sync, 'event_following_status_updated', sync.updateUnreadCount);
-    J6PubSub.subscribe(sync, 'event_notification_updated', sync.updateUnreadNotifications);
+    J6PubSub.subscribeIOS(sync, J6PubSubEvents.CHAT_REQUESTS_PULLED, sync.updateUnreadCount);
+    J6PubSub.subscribeIOS(sync, J6PubSubEvents.FOLLOWING_STATUS_UPDATED, sync.updateUnreadCount);
+    J6PubSub.subscribe(sync, J6PubSubEvents.NOTIFICATION_UPDATED, sync.updateUnreadNotifications);
     J6PubSub.subscribeAndroid(sync, J6PubSubEvents.CHAT_MENU_UPDATED, sync.updateUnreadCountAndroid);
     J6PubSub.subscribe(sync, J6PubSubEvents.BR_ITEM_ADDED, sync.invalidateBrData);
   },

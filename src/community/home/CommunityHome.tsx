@@ -65,7 +65,7 @@ export function CommunityHome() {
     hotList.current?.triggerRefresh();
   };
   useBusEvent(J6PubSubEvents.GOTO_FOLLOWING_TAB, () => selectTab(FOLLOWING_INDEX));
-  useBusEvent('event_double_tap_community_tab', showFreshHot);
+  useBusEvent(J6PubSubEvents.DOUBLE_TAP_COMMUNITY_TAB, showFreshHot);
   useBusEvent(J6PubSubEvents.EVENT_RETAP_HOME_TAB, (event) => {
     if (event?.tab_name === 'community') showFreshHot();
   });

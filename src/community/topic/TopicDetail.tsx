@@ -98,7 +98,7 @@ export function TopicDetail(props: TopicDetailProps) {
     J6Share.shareTopic(topic);
     LoggingEvent.BTN_CLK_FORUM_TOPIC_SHARE({ topic_id: topicId, group_id: logCtx.groupId });
   };
-  useBusEvent('event_click_topic_detail_share', () => {
+  useBusEvent(J6PubSubEvents.CLICK_TOPIC_DETAIL_SHARE, () => {
     if (Platform.OS === 'android' && !isCovered) share();
   });
   useBusEvent(J6PubSubEvents.REGISTRY_REPLY_CREATED, () => {

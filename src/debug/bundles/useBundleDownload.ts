@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { BetaBundleRecord } from '#api/DorxAPIClient.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 
@@ -19,14 +20,14 @@ export function useBundleDownload() {
   // Not `useBusEvent`, which would hide that a failure came without a description.
   useOnMount(() => {
     const context = {};
-    J6PubSub.subscribe(context, 'QXRNNotificationBundleDidUpdate', () => {
+    J6PubSub.subscribe(context, J6PubSubEvents.BUNDLE_DID_UPDATE, () => {
       reported.current = 'success';
     });
-    J6PubSub.subscribe(context, 'QXRNNotificationBundleFailedUpdate', (description) => {
+    J6PubSub.subscribe(context, J6PubSubEvents.BUNDLE_FAILED_UPDATE, (description) => {
       reported.current = description ? 'download failed' : undefined;
     });
-    J6PubSub.subscribe(context, 'QXRNNotificationBundleDownloadProgress', (data) => {
-      setDownloadProgress((data as { percent?: number } | undefined)?.percent ?? 0);
+    J6PubSub.subscribe(context, J6PubSubEvents.BUNDLE_DOWNLOAD_PROGRESS, (data) => {
+      setDownloadProgress(data?.percent ?? 0);
     });
     return () => J6PubSub.unsubscribe(context);
   });

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from './useLatest.ts';
 
-export type LoadState<Data> =
+type LoadState<Data> =
   | { status: 'loading'; data?: undefined }
   | { status: 'failed'; data?: undefined; error: unknown }
   | { status: 'loaded'; data: Data };
