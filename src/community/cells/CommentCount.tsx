@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { J6Button } from '#components/j6/J6Button.tsx';
-import { COUNTER_FONT_SIZE } from './topicCellStyles.ts';
+import { COUNTER_FONT_SIZE } from './topics/topicCellStyles.ts';
 
 interface Props {
   text: string;

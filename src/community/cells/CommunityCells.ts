@@ -1,5 +1,7 @@
 /** The community's list cells, for other features. Inside the community, import from the files. */
 
+export { ReplyCell } from './comments/ReplyCell.tsx';
+export { SubreplyCell } from './comments/SubreplyCell.tsx';
 export { GroupCell } from './groups/GroupCell.tsx';
 export { GroupDetailCell } from './groups/GroupDetailCell.tsx';
 export { GroupsCell } from './groups/GroupsCell.tsx';
@@ -11,6 +13,4 @@ export { TopicGroupCell } from './groups/TopicGroupCell.tsx';
 export { InterestCell } from './InterestCell.tsx';
 export { J6OfferCell } from './J6OfferCell.tsx';
 export { ProfileImageFeedCell } from './ProfileImageFeedCell.tsx';
-export { ReplyCell } from './ReplyCell.tsx';
-export { SubreplyCell } from './SubreplyCell.tsx';
-export { TopicCell } from './TopicCell.tsx';
+export { TopicCell } from './topics/TopicCell.tsx';

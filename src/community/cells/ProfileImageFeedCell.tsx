@@ -15,7 +15,7 @@ import { pageUrl } from '#native-modules/page-nav/pageUrl.ts';
 import { containsTMI } from '#utils/TopicUtils.ts';
 import { CommentCount } from './CommentCount.tsx';
 import { TmiCover } from './TmiCover.tsx';
-import { COUNTER_FONT_SIZE } from './topicCellStyles.ts';
+import { COUNTER_FONT_SIZE } from './topics/topicCellStyles.ts';
 
 interface Props {
   topic: TopicRecord;

@@ -1,6 +1,6 @@
 import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { SearchGroupCell } from './groups/SearchGroupCell.tsx';
-import { TopicCell } from './TopicCell.tsx';
+import { TopicCell } from './topics/TopicCell.tsx';
 
 const TOPIC_LOG_CTX = { tabName: 'search_topic' };
 const GROUP_LOG_CTX = { env: 'search_group', pageSource: 'search_group' };

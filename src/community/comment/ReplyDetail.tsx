@@ -6,7 +6,7 @@ import { fetchSubrepliesForReply } from '#api/topics.ts';
 import { hideReply } from '#app/slices/hiddenReplies.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
-import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
 import { QXKeyboardAvoidingView } from '#community/components/composer/QXKeyboardAvoidingView.tsx';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import type { LogCtx } from '#community/LogCtx.ts';

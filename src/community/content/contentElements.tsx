@@ -4,7 +4,7 @@ import { trackingPixelHost } from '#app/settings.ts';
 import { BRStoryCard } from '#community/cards/BRStoryCard.tsx';
 import { GoodsElementCard } from '#community/cards/GoodsElementCard.tsx';
 import { GoodsElementContainerCard } from '#community/cards/GoodsElementContainerCard.tsx';
-import { StickerView } from '#community/components/StickerView.tsx';
+import { StickerView } from '#community/components/stickers/StickerView.tsx';
 import { ConsumersAdvocateForm } from '#offers/components/ConsumersAdvocateForm.tsx';
 import { appendRouteUrlParams } from '#utils/url.ts';
 import { AdCard } from './AdCard.tsx';

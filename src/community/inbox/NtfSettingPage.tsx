@@ -3,7 +3,7 @@ import { getNotificationCustomize, type NotificationSetting } from '#api/inbox.t
 import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Spinner } from '#common/Spinner.tsx';
-import { NavigationBar } from '#community/components/NavigationBar.tsx';
+import { NavigationBar } from '#community/components/bars/NavigationBar.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

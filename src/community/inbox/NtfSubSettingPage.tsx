@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, Switch, View } from 'react-native';
 import type { NotificationSetting, NotificationSettingItem } from '#api/inbox.ts';
 import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { NavigationBar } from '#community/components/NavigationBar.tsx';
+import { NavigationBar } from '#community/components/bars/NavigationBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';

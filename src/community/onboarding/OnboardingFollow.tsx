@@ -3,7 +3,7 @@ import { bulkFollowUsers, getTopContributors } from '#api/people.ts';
 import type { GraphEntry } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { useFollowList } from '#community/components/feed/useFollowList.ts';
-import { UserInfoBar } from '#community/components/UserInfoBar.tsx';
+import { UserInfoBar } from '#community/components/people/UserInfoBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';

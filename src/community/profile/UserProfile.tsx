@@ -1,8 +1,8 @@
 import { Alert, StyleSheet, View } from 'react-native';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { useAppSelector } from '#app/store.ts';
-import { FadingTitleBar } from '#community/components/FadingTitleBar.tsx';
-import { HeaderTabs, pinnedHeaderHeight } from '#community/components/HeaderTabs.tsx';
+import { FadingTitleBar } from '#community/components/bars/FadingTitleBar.tsx';
+import { HeaderTabs, pinnedHeaderHeight } from '#community/components/bars/HeaderTabs.tsx';
 import { CollapsingHeader, useCollapsingHeader } from '#components/collapsing/CollapsingHeader.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';

@@ -1,5 +1,5 @@
 import type { Id, ReplyRecord } from '#api/records.ts';
-import { ReplyCell } from '#community/cells/ReplyCell.tsx';
+import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';

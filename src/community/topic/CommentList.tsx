@@ -5,7 +5,7 @@ import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { CommentListAd } from '#community/ads/AdRow.tsx';
 import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
 import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
-import { CommentRow } from '#community/cells/CommentRow.tsx';
+import { CommentRow } from '#community/cells/comments/CommentRow.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';

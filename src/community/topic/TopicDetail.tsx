@@ -10,7 +10,7 @@ import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/pa
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { AddTagsDialog, splitTags } from '#community/components/AddTagsDialog.tsx';
 import { askToReport } from '#community/components/moderation.ts';
-import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
+import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/stickers/StickerKeyboard.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
 import { Icon } from '#components/Icon.tsx';

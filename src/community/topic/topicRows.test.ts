@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { withoutHidden } from '#community/cells/withoutHidden.ts';
+import { withoutHidden } from '#community/cells/comments/withoutHidden.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { shownRows, type TopicRow } from './topicRows.ts';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { flashHighlight } from '#community/cells/CommentRow.tsx';
+import { flashHighlight } from '#community/cells/comments/CommentRow.tsx';
 
 interface Spotlight {
   /** The comment to show; an empty string or "0" means none. */

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { NavigationBar } from '#community/components/NavigationBar.tsx';
+import { NavigationBar } from '#community/components/bars/NavigationBar.tsx';
 import { Colors, Colorz, ThemeStyleSheet } from '#community/inbox/ThemeStyleSheet.ts';
 import { type ThemeProps, withColorScheme } from '#community/inbox/withColorScheme.tsx';
 import { Text } from '#components/j6/Text.tsx';

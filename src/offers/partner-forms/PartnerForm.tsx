@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { NavigationBar } from '#community/components/NavigationBar.tsx';
+import { NavigationBar } from '#community/components/bars/NavigationBar.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { Loading } from '#nivo-ui/Loading.tsx';

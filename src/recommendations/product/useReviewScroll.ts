@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import type { Id } from '#api/records.ts';
-import { flashHighlight } from '#community/cells/CommentRow.tsx';
+import { flashHighlight } from '#community/cells/comments/CommentRow.tsx';
 import { isSameId } from '#utils/ids.ts';
 
 /** Scrolls to reviews, and keeps the highlighted one in view while the layout above it settles. */

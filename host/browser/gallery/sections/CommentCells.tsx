@@ -1,9 +1,9 @@
 import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
-import { GroupHeaderView } from '#community/cells/GroupHeaderView.tsx';
+import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
+import { ReplySummaryCell } from '#community/cells/comments/ReplySummaryCell.tsx';
 import { TopicGroupCell } from '#community/cells/groups/TopicGroupCell.tsx';
 import { LikeCountAction, TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
-import { ReplyCell } from '#community/cells/ReplyCell.tsx';
-import { ReplySummaryCell } from '#community/cells/ReplySummaryCell.tsx';
+import { GroupHeaderView } from '#community/cells/topics/GroupHeaderView.tsx';
 import { Flag } from '#utils/recordValues.ts';
 import { people, picture, SampleStore } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';

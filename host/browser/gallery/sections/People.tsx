@@ -1,8 +1,8 @@
 import type { UserRecord } from '#api/records.ts';
-import { ProfileHeader } from '#community/components/ProfileHeader.tsx';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
-import { UserGiftBar } from '#community/components/UserGiftBar.tsx';
-import { UserInfoBar } from '#community/components/UserInfoBar.tsx';
+import { ProfileHeader } from '#community/components/people/ProfileHeader.tsx';
+import { UserGiftBar } from '#community/components/people/UserGiftBar.tsx';
+import { UserInfoBar } from '#community/components/people/UserInfoBar.tsx';
 import { UserTypes } from '#utils/recordValues.ts';
 import { people, SampleStore } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { StickerPack, StickerRecord } from '#api/stickers.ts';
-import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/StickerKeyboard.tsx';
-import { StickerPackPage } from '#community/components/StickerPackPage.tsx';
-import { StickerPackTabs } from '#community/components/StickerPackTabs.tsx';
+import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/stickers/StickerKeyboard.tsx';
+import { StickerPackPage } from '#community/components/stickers/StickerPackPage.tsx';
+import { StickerPackTabs } from '#community/components/stickers/StickerPackTabs.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { picture } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';

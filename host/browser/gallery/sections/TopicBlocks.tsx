@@ -8,10 +8,10 @@ import { PlatformPurchaseSelectCard } from '#baby-registry/components/PlatformPu
 import { ShareBrPromoDialog } from '#baby-registry/components/ShareBrPromoDialog.tsx';
 import { AddTagsDialog } from '#community/components/AddTagsDialog.tsx';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
-import { ArticleChapterCard } from '#community/topic/ArticleChapterCard.tsx';
-import { GiftRankCards } from '#community/topic/GiftRankCards.tsx';
-import { TopicBanner } from '#community/topic/TopicBanner.tsx';
-import { TopicRegistryPromos } from '#community/topic/TopicRegistryPromos.tsx';
+import { ArticleChapterCard } from '#community/topic/header/ArticleChapterCard.tsx';
+import { GiftRankCards } from '#community/topic/header/GiftRankCards.tsx';
+import { TopicBanner } from '#community/topic/header/TopicBanner.tsx';
+import { TopicRegistryPromos } from '#community/topic/header/TopicRegistryPromos.tsx';
 import { makeTopics } from '../../../../backend/data/topics.ts';
 import { people, picture, storeOf } from '../SampleStore.tsx';
 import { Specimen } from '../Specimen.tsx';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { GraphFeedResponse } from '#api/records.ts';
 import { cardStyles, Strip } from '#community/cells/Strip.tsx';
-import { TopicCell } from '#community/cells/TopicCell.tsx';
+import { TopicCell } from '#community/cells/topics/TopicCell.tsx';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';

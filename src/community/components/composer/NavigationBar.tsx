@@ -4,7 +4,7 @@ import {
   type LegacyBarAction,
   LegacyBarFrame,
   type LegacyBarProps,
-} from '#community/components/legacyBar.tsx';
+} from '#community/components/bars/legacyBar.tsx';
 import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';

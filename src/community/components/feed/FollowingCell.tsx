@@ -1,5 +1,5 @@
 import type { GraphEntry } from '#api/records.ts';
-import { TopicCell } from '#community/cells/TopicCell.tsx';
+import { TopicCell } from '#community/cells/topics/TopicCell.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import type { GraphLookup } from './useGraphLookup.ts';
 

@@ -3,11 +3,11 @@ import type { TopicFeedResponse } from '#api/records.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { TopicListAd } from '#community/ads/AdRow.tsx';
 import { GroupsCell } from '#community/cells/groups/GroupsCell.tsx';
-import { TopicCell } from '#community/cells/TopicCell.tsx';
-import type { TopicCellProps } from '#community/cells/topicCellProps.ts';
+import { TopicCell } from '#community/cells/topics/TopicCell.tsx';
+import type { TopicCellProps } from '#community/cells/topics/topicCellProps.ts';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
-import { TopGifterCell } from './TopGifterCell.tsx';
-import { TopGiftForwardCell } from './TopGiftForwardCell.tsx';
+import { TopGifterCell } from './gifts/TopGifterCell.tsx';
+import { TopGiftForwardCell } from './gifts/TopGiftForwardCell.tsx';
 import type { FeedRow } from './topicFeedRows.ts';
 
 interface Props extends Omit<TopicCellProps, 'topic' | 'group'> {

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
-import { subreplyContent } from '#community/cells/replyContent.ts';
+import { subreplyContent } from '#community/cells/comments/replyContent.ts';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { GraphEntry } from '#api/records.ts';
-import { TopicCell } from '#community/cells/TopicCell.tsx';
+import { TopicCell } from '#community/cells/topics/TopicCell.tsx';
 import { entryKey } from '#community/components/feed/graphEntries.ts';
 import type { GraphLookup } from '#community/components/feed/useGraphLookup.ts';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
+import { useIsViewer } from '#community/components/people/UserBar.tsx';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
-import { useIsViewer } from '#community/components/UserBar.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 

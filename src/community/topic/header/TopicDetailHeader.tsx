@@ -4,7 +4,7 @@ import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/reco
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { TopicDetailAd } from '#community/ads/AdRow.tsx';
 import { TopicGroupCell } from '#community/cells/groups/TopicGroupCell.tsx';
-import { UserGiftBar } from '#community/components/UserGiftBar.tsx';
+import { UserGiftBar } from '#community/components/people/UserGiftBar.tsx';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -19,12 +19,12 @@ import {
   isProductPollTopic,
   isPromotionTopic,
 } from '#utils/TopicUtils.ts';
-import { ArticleChapterCard } from '../ArticleChapterCard.tsx';
-import { GiftRankCards } from '../GiftRankCards.tsx';
-import { TopicBanner } from '../TopicBanner.tsx';
+import { ArticleChapterCard } from './ArticleChapterCard.tsx';
+import { GiftRankCards } from './GiftRankCards.tsx';
 import { ProductPollSection } from './ProductPollSection.tsx';
 import { type ProductActions, ProductsCarousel } from './ProductsCarousel.tsx';
 import { TopicActionBar } from './TopicActionBar.tsx';
+import { TopicBanner } from './TopicBanner.tsx';
 import { TopicOffers } from './TopicOffers.tsx';
 import { ProductTopicStatistics, TopicStatistics, TopicTools } from './TopicStatistics.tsx';
 import { TopicTags } from './TopicTags.tsx';

@@ -9,7 +9,7 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { followLink } from '#utils/contentLinks.ts';
 import { isProductLikeTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
-import { TopicRegistryPromos } from '../TopicRegistryPromos.tsx';
+import { TopicRegistryPromos } from './TopicRegistryPromos.tsx';
 
 function CallToAction({ topic }: { topic: TopicRecord }) {
   const { id, url_path: url, url_title: title, url_abstract, url_icon } = topic;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
-import { useIsViewer } from '#community/components/UserBar.tsx';
+import { useIsViewer } from '#community/components/people/UserBar.tsx';
 import { Video } from '#community/components/video/Video.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { formatNumberWithCommas } from '#utils/numbers.ts';

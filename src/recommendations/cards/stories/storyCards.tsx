@@ -4,7 +4,7 @@ import type { RecommendFeedItem } from '#api/recommendations.ts';
 import type { ReplyRecord } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BRStoryCard } from '#community/cards/BRStoryCard.tsx';
-import { StoryContent } from '#community/cells/StoryContent.tsx';
+import { StoryContent } from '#community/cells/topics/StoryContent.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GoodsElementContainerCard } from '#community/cards/GoodsElementContainerCard.tsx';
 import { RoundCheckBox } from '#community/components/composer/RoundCheckBox.tsx';
 import { J6TextView } from '#community/components/J6TextView.tsx';
-import { StickerView } from '#community/components/StickerView.tsx';
+import { StickerView } from '#community/components/stickers/StickerView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';

@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { describe, expect, test, vi } from 'vitest';
 import { PageRouteContext } from '#app/contexts.ts';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
-import { NavigationBar as ComposerBar } from './composer/NavigationBar.tsx';
+import { NavigationBar as ComposerBar } from '#community/components/composer/NavigationBar.tsx';
+import { recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
 import { NavigationBar } from './NavigationBar.tsx';
 
 const renderBar = (bar: ReactNode, isRootViewController = false) =>

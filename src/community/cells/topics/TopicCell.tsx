@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
+import { CommentCount } from '#community/cells/CommentCount.tsx';
+import { ReplySummaryCell } from '#community/cells/comments/ReplySummaryCell.tsx';
+import { TopicThumbnailView } from '#community/cells/TopicThumbnailView.tsx';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -22,13 +25,10 @@ import {
   isStoryTopic,
   isVideoTopic,
 } from '#utils/TopicUtils.ts';
-import { CommentCount } from './CommentCount.tsx';
 import { InlineVideo } from './InlineVideo.tsx';
 import { ProductPollCommunityCell } from './ProductPollCommunityCell.tsx';
-import { ReplySummaryCell } from './ReplySummaryCell.tsx';
 import { StoryCell } from './StoryCell.tsx';
 import { TopicRow } from './TopicRow.tsx';
-import { TopicThumbnailView } from './TopicThumbnailView.tsx';
 import { TopicTitle, VideoTitle } from './TopicTitle.tsx';
 import { authorBarProps, type TopicCellProps } from './topicCellProps.ts';
 import { COUNTER_FONT_SIZE, topicCellStyles } from './topicCellStyles.ts';

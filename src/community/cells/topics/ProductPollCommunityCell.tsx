@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CommentCount } from '#community/cells/CommentCount.tsx';
+import { TopicLikeAction } from '#community/cells/LikeCountAction.tsx';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
 import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { formatCount } from '#utils/numbers.ts';
-import { CommentCount } from './CommentCount.tsx';
-import { TopicLikeAction } from './LikeCountAction.tsx';
 import { TopicRow } from './TopicRow.tsx';
 import { TopicTitle } from './TopicTitle.tsx';
 import type { TopicCellProps } from './topicCellProps.ts';

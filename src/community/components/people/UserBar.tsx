@@ -4,6 +4,7 @@ import type { Id, UserRecord } from '#api/records.ts';
 import { selectUsers } from '#app/slices/entities.ts';
 import { useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon, type IconName } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -12,7 +13,6 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { isSameId } from '#utils/ids.ts';
 import { isAmbassador } from '#utils/UserUtil.ts';
-import { ProfileImage } from './ProfileImage.tsx';
 
 /** Reads the user from the store, so that a follow anywhere shows in all her bars. */
 export const useUser = (userId: Id | null | undefined): UserRecord | undefined =>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
+import { Snippet } from '#community/cells/HighlightSearchText.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { stripHtmlTags } from '#utils/html.ts';
-import { Snippet } from './HighlightSearchText.tsx';
 import { topicCellStyles } from './topicCellStyles.ts';
 
 const MAX_LINES = 3;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { HighlightSearchText } from './HighlightSearchText.tsx';
+import { HighlightSearchText } from '#community/cells/HighlightSearchText.tsx';
 import { StoryContent } from './StoryContent.tsx';
 import { TopicRow } from './TopicRow.tsx';
 import type { TopicCellProps } from './topicCellProps.ts';

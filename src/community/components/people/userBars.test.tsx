@@ -3,9 +3,9 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import type { UserRecord } from '#api/records.ts';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { UserTypes } from '#utils/recordValues.ts';
-import { openCell, runOnPhone } from '../../../host/testing.tsx';
-import { ProfileImage } from './ProfileImage.tsx';
+import { openCell, runOnPhone } from '../../../../host/testing.tsx';
 
 const photo = 'https://pictures.nivo.example/1.png';
 const people: UserRecord[] = [

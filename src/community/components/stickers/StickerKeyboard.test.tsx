@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import { startPhone } from '../../../host/testing.tsx';
+import { startPhone } from '../../../../host/testing.tsx';
 import type { StickerKeyboardHandle, StickerKeyboardProps } from './StickerKeyboard.tsx';
 
 const PACKS = 'GET /forum/sticker/packs/updates';

@@ -1,4 +1,5 @@
 import { Animated, Platform, StyleSheet, type View } from 'react-native';
+import { MoreButton } from '#community/components/MoreButton.tsx';
 import { useScrollFade } from '#components/collapsing/CollapsingHeader.tsx';
 import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
 import { BackButton } from '#components/j6/J6Button.tsx';
@@ -7,7 +8,6 @@ import { SemiboldText } from '#components/j6/Text.tsx';
 import { NAV_THEME } from '#components/NavigationBars/theme.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
-import { MoreButton } from './MoreButton.tsx';
 
 interface Props {
   title?: string;

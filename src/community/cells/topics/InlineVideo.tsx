@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
+import { PlayButton } from '#community/cells/PlayButton.tsx';
 import { Video } from '#community/components/video/Video.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { PlayButton } from './PlayButton.tsx';
 
 interface Props {
   topic: TopicRecord;

@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { ReplyRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell } from '../../../host/testing.tsx';
+import { openCell } from '../../../../host/testing.tsx';
 
 const reply: ReplyRecord = { id: 50, topic_id: 7, user_id: 102, content: '<p>Same <b>here</b></p>', count_likes: 1 };
 const topic = { id: 7, flags: Flag.Video };

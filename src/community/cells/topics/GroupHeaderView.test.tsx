@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell } from '../../../host/testing.tsx';
+import { openCell } from '../../../../host/testing.tsx';
 
 const group = { id: 11, name: 'First Trimester' };
 const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };

@@ -1,9 +1,9 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { ReplyRecord } from '#api/records.ts';
-import type { Fault } from '../../../backend/index.ts';
-import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { openCell } from '../../../host/testing.tsx';
+import type { Fault } from '../../../../backend/index.ts';
+import type { HostSettings } from '../../../../host/modules/StandInHost.ts';
+import { openCell } from '../../../../host/testing.tsx';
 import { replyContent, subreplyContent } from './replyContent.ts';
 
 const ines = { id: 102, first_name: 'Ines' };

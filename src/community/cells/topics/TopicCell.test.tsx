@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell, recordNavigation } from '../../../host/testing.tsx';
+import { openCell, recordNavigation } from '../../../../host/testing.tsx';
 import type { TopicCellProps } from './topicCellProps.ts';
 
 const base: TopicRecord = { id: 5001, group_id: 11, category_id: 1, title: 'Title' };

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { runOnPhone } from '../../../../host/testing.tsx';
 import { TopicRegistryPromos } from './TopicRegistryPromos.tsx';
 
 const network = vi.fn<() => Promise<Response>>();

@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { BRStoryCard } from '#community/cards/BRStoryCard.tsx';
 import { GoodsElementContainerCard } from '#community/cards/GoodsElementContainerCard.tsx';
+import { CommentCount } from '#community/cells/CommentCount.tsx';
+import { HighlightSearchText } from '#community/cells/HighlightSearchText.tsx';
+import { LikeCountAction } from '#community/cells/LikeCountAction.tsx';
+import { TopicThumbnailView } from '#community/cells/TopicThumbnailView.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { stripHtmlTags } from '#utils/html.ts';
 import { formatCount } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
-import { CommentCount } from './CommentCount.tsx';
-import { HighlightSearchText } from './HighlightSearchText.tsx';
-import { LikeCountAction } from './LikeCountAction.tsx';
-import { TopicThumbnailView } from './TopicThumbnailView.tsx';
 import { COUNTER_FONT_SIZE, topicCellStyles } from './topicCellStyles.ts';
 
 /** By this much a card is narrower than the carousel, so that the next one peeks in. */

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
 import { GiftRankCards } from './GiftRankCards.tsx';
 
 const item = (id: number, first_name: string, gift_count: number) => ({ giver: { id, first_name }, gift_count });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NativeLinkHighlight } from '#community/components/NativeLinks.tsx';
-import { UserInfoBar } from '#community/components/UserInfoBar.tsx';
+import { UserInfoBar } from '#community/components/people/UserInfoBar.tsx';
 import { Icon, type IconName } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';

@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { ProfileImage } from './ProfileImage.tsx';
 
 interface Props {
   user?: UserRecord | null;
