@@ -1,27 +1,26 @@
 import { useRef, useState } from 'react';
-import { Animated, Dimensions, FlatList, StyleSheet, View } from 'react-native';
+import { Animated, Dimensions, FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { carSeatDiscussionTopicId } from '#app/settings.ts';
 import { useAppSelector } from '#app/store.ts';
 import type { CarSeatRecommendation } from '#baby-registry/data/carSeatRecords.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
-import { VariantButton } from '#components/j6/VariantButton.tsx';
-import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { SemiboldText } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';
-import { getPencilSources, ICArrow, IconFillStyles, IconSizes } from '#components/system-icons/systemIcons.tsx';
+import { ICArrow } from '#components/system-icons/systemIcons.tsx';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { getUserPersistStore, PersistKeys } from '#utils/persistStore.ts';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { CarSeatRecommendCard } from './CarSeatRecommendCard.tsx';
-import { ResultHeader } from './img/quizPictures.tsx';
-import { CarSeatQuizeStage, QUIZ_PURPLE, type Stage, useScreenLog } from './quiz.ts';
-import { BackChevron } from './quizParts.tsx';
+import { ResultBackdrop } from './img/quizPictures.tsx';
+import { CarSeatQuizeStage, type Stage, useScreenLog } from './quiz.ts';
 import { ResultFooter } from './ResultFooter.tsx';
+import { ResultHeader } from './ResultHeader.tsx';
 import { useBackToTop } from './useBackToTop.ts';
 
 const BATCH = 3;
@@ -61,38 +60,23 @@ export function CarSeatQuizResultPage({ recommends, onNextStage }: Props) {
   useBusEvent(J6PubSubEvents.PRODUCT_AFF_LINK_VISITED, ({ goods_uuid }) => storeSetActionTaken(goods_uuid));
   useBusEvent(J6PubSubEvents.BR_ITEM_ADDED_IN_RN, ({ goodsUuid }) => storeSetActionTaken(goodsUuid));
 
-  const renderItem = useRowRenderer<CarSeatRecommendation>(({ item, index }) => (
-    <View style={{ marginHorizontal: margin }}>
-      <CarSeatRecommendCard recommend={item} index={index} width={windowWidth - 2 * margin} />
-    </View>
-  ));
-
   const header = (
-    <View style={{ paddingTop: 70 + iosStatusBarHeight() }}>
-      <View style={styles.backdrop}>
-        <ResultHeader />
+    <ResultHeader
+      margin={margin}
+      onBack={closePage}
+      onEdit={logged('Edit Answer', () => onNextStage(CarSeatQuizeStage.Editing))}
+    />
+  );
+  // The header is part of the first row: clipped on its own, it would take the backdrop from behind the card.
+  const renderItem: ListRenderItem<CarSeatRecommendation> = ({ item, index }) => (
+    <>
+      {index === 0 && header}
+      <View style={{ marginHorizontal: margin }}>
+        <RowBoundary record={item}>
+          <CarSeatRecommendCard recommend={item} index={index} width={windowWidth - 2 * margin} />
+        </RowBoundary>
       </View>
-      <View style={[styles.titleRow, { marginLeft: margin }]}>
-        <BoldText accessibilityRole="header" style={styles.title}>
-          {'Based on your\nanswers,'}
-        </BoldText>
-        <VariantButton
-          text="Edit Answers"
-          type="outlined"
-          color={QUIZ_PURPLE}
-          fontStyle="semibold"
-          fontSize={16}
-          startIcon={getPencilSources(IconSizes.P20, IconFillStyles.Filled)}
-          iconStyle={{ tintColor: QUIZ_PURPLE }}
-          style={styles.edit}
-          onPress={logged('Edit Answer', () => onNextStage(CarSeatQuizeStage.Editing))}
-        />
-      </View>
-      <Text style={[styles.lead, { marginHorizontal: margin }, solidRecommends.length === 0 && styles.aloneOnBackdrop]}>
-        we have come up with the following recommendations to get you started:
-      </Text>
-      <BackChevron style={styles.back} onPress={closePage} />
-    </View>
+    </>
   );
 
   return (
@@ -105,9 +89,10 @@ export function CarSeatQuizResultPage({ recommends, onNextStage }: Props) {
         keyExtractor={({ goods_uuid }) => String(goods_uuid)}
         renderItem={renderItem}
         initialNumToRender={Math.max(solidRecommends.length, 1)}
+        removeClippedSubviews
         scrollEventThrottle={16}
         onScroll={onScroll}
-        ListHeaderComponent={header}
+        ListEmptyComponent={<View style={{ minHeight: ResultBackdrop.size.height }}>{header}</View>}
         ListFooterComponent={
           <ResultFooter
             margin={margin}
@@ -140,29 +125,6 @@ export function CarSeatQuizResultPage({ recommends, onNextStage }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#E2DFFF' },
-  backdrop: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    height: 464,
-    alignItems: 'center',
-    overflow: 'hidden',
-    pointerEvents: 'none',
-  },
-  back: { left: 0, padding: 16 },
-  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flexShrink: 1, fontSize: 28, lineHeight: 32, color: 'white' },
-  edit: {
-    paddingVertical: 6,
-    paddingHorizontal: 8,
-    borderWidth: 0,
-    borderRadius: 0,
-    borderTopLeftRadius: 14,
-    borderBottomLeftRadius: 14,
-  },
-  lead: { marginTop: 12, marginBottom: 24, fontSize: 18, lineHeight: 23, color: 'white' },
-  aloneOnBackdrop: { marginBottom: 200 },
   floating: { position: 'absolute' },
   top: {
     width: 56,

@@ -1,5 +1,6 @@
-import { act, fireEvent, render } from '@testing-library/react';
+import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { carSeatDiscussionTopicId } from '#app/settings.ts';
 import {
   bodiesTo,
   openEmptyPage,
@@ -7,6 +8,8 @@ import {
   pageClosed,
   paramsOf,
   pushPage,
+  recordNavigation,
+  responded,
   runOnPhone,
 } from '../../../../host/testing.tsx';
 import { answersOf, picksOf, stepsOf } from './quiz.ts';
@@ -112,6 +115,45 @@ test('the best deal opens the offer that it shows, and only a matched seat sets 
       tgt_uuid: 'goods-haven-convertible-car-seat',
     },
   ]);
+});
+
+test('a card leads to its brand and its product, "Get It" to the store, and the concierge to the discussion', async () => {
+  const phone = await pushPage(QUIZ, { account: 'other' });
+  const title = await phone.top().findByText('Juniper all-in-one car seat');
+  await responded(phone);
+  const opened = recordNavigation(phone.host);
+  fireEvent.click(phone.top().getAllByText('Wayfern')[1] as Element);
+  fireEvent.click(title);
+  await phone.press('Join discussion');
+  const source = (control: string) => ({ pageSource: `${PAGE.page_type}__reocmmend_item__${control}__1` });
+  expect(opened.map((call) => call.slice(1, 3))).toMatchObject([
+    ['/baby-registry/brand/wayfern', source('brand')],
+    ['/daily_essential/products/goods-juniper-all-in-one-car-seat', source('')],
+    [`/community/topic/${carSeatDiscussionTopicId}`, expect.anything()],
+  ]);
+  expect(paramsOf(phone, 'button_click_car_seat_result')).toMatchObject([{ ...PAGE, btn_text: 'Join discussion' }]);
+
+  fireEvent.click(phone.top().getAllByText('Get It')[1] as Element);
+  await expect.poll(() => phone.host.opened).toEqual([expect.stringContaining('juniper-all-in-one-car-seat-2')]);
+  expect(opened).toHaveLength(3);
+});
+
+test('a seat in view is logged, and "TOP" shows beyond one window height', async () => {
+  const phone = await pushPage(QUIZ, { account: 'other' });
+  const list = (await phone.top().findByText('Edit Answers')).closest('[class*="r-overflowY"]') as HTMLElement;
+  await expect
+    .poll(() => paramsOf(phone, 'page_impression_car_seat_result_product')[0], { timeout: 5000 })
+    .toMatchObject({ ...PAGE, tgt_uuid: 'goods-haven-convertible-car-seat', order_id: 0 });
+
+  const { Dimensions } = await import('react-native');
+  const { height } = Dimensions.get('window');
+  fireEvent.scroll(list, { target: { scrollTop: height + 1 } });
+  await phone.top().findByText('TOP');
+  list.scroll = vi.fn();
+  await phone.press('TOP');
+  expect(list.scroll).toHaveBeenCalledWith(expect.objectContaining({ top: 0 }));
+  fireEvent.scroll(list, { target: { scrollTop: height } });
+  await waitFor(() => expect(phone.top().queryByText('TOP')).toBeNull());
 });
 
 test.each(['GET /baby_registry/car_seat_questions', MATCHES, 'GET /forum/goods/get_goods_by_uuid_v2'])(

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getGoodsByUuidV2 } from '#api/goods.ts';
 import type { GoodsRecord } from '#api/records.ts';
@@ -29,7 +30,7 @@ function scoreText(score?: number): string {
 }
 
 /** One matched seat: its images, its offer, and how well it fits. */
-export function CarSeatRecommendCard({ recommend, index, width }: Props) {
+export const CarSeatRecommendCard = memo(function CarSeatRecommendCard({ recommend, index, width }: Props) {
   const load = useLoad<GoodsRecord | undefined>(() => getGoodsByUuidV2(recommend.goods_uuid ?? ''));
   const goods = load.data;
   if (load.status !== 'loaded') {
@@ -62,7 +63,7 @@ export function CarSeatRecommendCard({ recommend, index, width }: Props) {
       <RadarChart width={width} height={width - 100} maxVal={100} axisRatio={0.8} datasets={[{ label: '', data }]} />
     </View>
   );
-}
+});
 
 function Images({ goods, width }: { goods: GoodsRecord; width: number }) {
   const component = useAnalyticsComponent();

@@ -37,7 +37,7 @@ export function BackArrow({ onPress }: { onPress(): void }) {
   );
 }
 
-/** The white way back that lies on a cover. */
+/** The white back button over a cover image. */
 export function BackChevron({ onPress, style }: { onPress(): void; style: StyleProp<ViewStyle> }) {
   return (
     <Touchable
@@ -78,7 +78,7 @@ export function CarSeatQuizStepBar({ currentStep, totalStepCount, onPressPrev }:
 
 export const pointingRight = { transform: [{ rotate: RotateDeg.right }] };
 
-/** The button that floats at the bottom and leads on. */
+/** The button that floats at the bottom and goes to the next screen. */
 export function BottomButton({ text, onPress }: { text: string; onPress(): void }) {
   return (
     <VariantButton

@@ -24,7 +24,7 @@ function shuffled(texts: string[]): string[] {
   return texts.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1));
 }
 
-/** Returns the introduction's way out. A user who stayed a while is asked why she leaves, until she has told once. */
+/** Returns the introduction's back handler. A user who stayed a while is asked why she leaves, until she has told once. */
 export function useLeaveReason(enterTime: number, log: (event: string, params: EventParams) => void): () => void {
   const page = useContext(PageContext);
   const userId = useAppSelector((state) => state.currentUser?.id);

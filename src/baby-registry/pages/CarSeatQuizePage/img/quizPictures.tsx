@@ -18,7 +18,7 @@ export const NivoLogo = picture(74, 27, (color) => (
 ));
 
 /** A purple sky over a hill. It is wider than any phone, and cut at the sides. */
-export const ResultHeader = picture(640, 464, () => (
+export const ResultBackdrop = picture(640, 464, () => (
   <>
     <Rect width={640} height={464} fill="#7165E3" />
     <Circle cx={500} cy={40} r={110} fill="#8177E8" />
