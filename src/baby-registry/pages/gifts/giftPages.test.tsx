@@ -1,7 +1,14 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { BRPurchase } from '#baby-registry/data/records.ts';
-import { bodiesTo, pageClosed, pushPage, recordNavigation } from '../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  eventsMatching,
+  pageClosed,
+  paramsOf,
+  pushPage,
+  recordNavigation,
+} from '../../../../host/testing.tsx';
 import { giftSections } from './giftSections.ts';
 
 const CONFIRM = 'POST /baby_registry/confirm_received';
@@ -27,8 +34,11 @@ test('gifts are grouped by guest, newest first, and of equal times the later one
 });
 
 test('a guest’s section folds, and only the highlighted gift can be given back', async () => {
-  const phone = await pushPage(`/baby-registry/gift-received?highlightPurchaseItemUuid=${gift(2)}`);
+  const phone = await pushPage(`/baby-registry/gift-received?page_source=home&highlightPurchaseItemUuid=${gift(2)}`);
   await phone.top().findByText('Gift Received (2)');
+  expect(paramsOf(phone, 'page_impression_nivo_registry_gift_received')).toEqual([
+    { br_uuid: 'br-of-101', page_source: 'home' },
+  ]);
   phone.top().getByText('Received');
   await phone.press('Rosa');
   expect(phone.top().queryByText('Received')).toBeNull();
@@ -56,13 +66,22 @@ test('the rows below a highlighted gift are rendered at once, so that it can scr
 });
 
 test.each([
-  ['Confirm & Send', [{ br_uuid: 'br-of-101', order_uuid: `${gift(2)}-order`, message: '' }]],
-  ['I haven’t received the gift yet.', []],
-])('without a note, "%s" closes the page in silence', async (button, sent) => {
+  ['Confirm & Send', 'confirm', [{ br_uuid: 'br-of-101', order_uuid: `${gift(2)}-order`, message: '' }]],
+  ['I haven’t received the gift yet.', 'received_yet', []],
+])('without a note, "%s" closes the page in silence', async (button, event, sent) => {
   const phone = await pushPage(`/baby-registry/gift-confirm?purchaseUuid=${gift(2)}`);
   await phone.press(button);
   await pageClosed(phone);
   expect([phone.host.messages, bodiesTo(phone, CONFIRM)]).toEqual([[], sent]);
+  const about = {
+    page_type: 'br-gift-confirm-page',
+    tgt_uuid: expect.stringMatching(/^offer-/),
+    entity_uuid: expect.stringMatching(/-item-\d+$/),
+  };
+  expect(eventsMatching(phone, /_br_owner_/)).toMatchObject([
+    ['page_impression_br_owner_confirm', about],
+    [`button_click_br_owner_${event}`, { ...about, market: 'Target' }],
+  ]);
 });
 
 test('a thank-you survives a failure, then closes the page and opens its comment', async () => {

@@ -1,7 +1,16 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { GoodsItem } from '#baby-registry/data/records.ts';
-import { bodiesTo, type Phone, pageClosed, paramsOf, pushPage, responded } from '../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  eventsMatching,
+  type Phone,
+  pageClosed,
+  paramsOf,
+  pushPage,
+  recordNavigation,
+  responded,
+} from '../../../../host/testing.tsx';
 import { cutToCents, openingPrice, priceEntries } from './itemPrices.ts';
 
 const ITEM = 'br-of-101-item-1';
@@ -82,6 +91,43 @@ test('adds a product to General with the typed price, once for a double tap', as
       quantity: 1,
       source: 'normal',
     },
+  ]);
+});
+
+test('a product is not added again by a press on the closing page', async () => {
+  const phone = await pushPage('/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller');
+  const calls = recordNavigation(phone.host);
+  await phone.press('Add');
+  await expect.poll(() => calls).toEqual([['popOrDismiss']]);
+  await phone.press('Add');
+  await pressLabel(phone, 'Back');
+  await responded(phone);
+  expect(bodiesTo(phone, endpoint(phone, /^POST .*item\/$/))).toHaveLength(1);
+});
+
+test('an offer opens its store, and the rest of the buying options the product', async () => {
+  const phone = await pushPage(`${EDIT}&page_source=home`);
+  await phone.top().findByText('Buying options');
+  await responded(phone);
+  const calls = recordNavigation(phone.host);
+  await phone.press('Buy at Amazon');
+  await expect.poll(() => phone.host.opened).toEqual([expect.stringContaining('=br-edit-br-item-page__buy-btn')]);
+  expect(calls).toEqual([]);
+  await phone.press('View product detail');
+  await phone.press('Must Have');
+
+  const [br_uuid, page_source] = ['br-of-101', 'nivo_registry_edit_page'];
+  const tgt_uuid = 'goods-linden-convertible-cot';
+  expect(calls.map((call) => call.slice(1, 3))).toMatchObject([
+    [`/daily_essential/products/${tgt_uuid}`, { pageSource: page_source, logInfo: { page_source } }],
+  ]);
+  expect(eventsMatching(phone, /edit_item|buy_link|must_have/)).toEqual([
+    ['page_impression_nivo_registry_edit_item', { br_uuid, page_source: 'home' }],
+    [
+      'button_click_product_recom_buy_link_select',
+      { br_uuid, page_source, type: 2, entity_uuid: 'offer-linden-convertible-cot-2', tgt_uuid },
+    ],
+    ['nivo_registry_must_have', { br_uuid, page_source, tgt_uuid: ITEM, category: expect.stringContaining('nursery') }],
   ]);
 });
 

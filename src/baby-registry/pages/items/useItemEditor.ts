@@ -32,8 +32,6 @@ export interface EditItemProps {
   pageSource?: string;
 }
 
-export type EditedItem = Partial<BRItem> & typeof DEFAULTS;
-
 /** The stored item under the user's changes, with its product, and the requests that save or remove it. */
 export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditItemProps) {
   const dispatch = useAppDispatch();
@@ -48,8 +46,9 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   const categories = useAppSelector(getBrCategories, shallowEqual);
   const [brItemOnEdit, setBrItemOnEdit] = useState<Partial<BRItem>>({});
   const hasLeft = useRef(false);
+  const isSaved = useRef(false);
 
-  const item: EditedItem = { ...DEFAULTS, ...stored, ...brItemOnEdit };
+  const item: Partial<BRItem> & typeof DEFAULTS = { ...DEFAULTS, ...stored, ...brItemOnEdit };
   const goods = props.goods?.uuid ? props.goods : storedGoods;
   const offers = [...(props.goods?.uuid ? (props.goodsItems ?? []) : storedOffers)].sort(
     (a, b) => a.channel_type - b.channel_type,
@@ -70,11 +69,14 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   }
 
   const [save, saving] = useAction(async () => {
+    // The page still takes presses while it slides away.
+    if (isSaved.current) return;
     // The defaults must never be saved over an item that has not arrived.
     if (!isAdding && !stored) return;
     try {
       if (isAdding) await dispatch(createBrItem(newItem(), pageSource));
       else await dispatch(updateBrItem(brItemUuid, item));
+      isSaved.current = true;
       if (!hasLeft.current) closePage();
     } catch (error) {
       toastFailure(error);
