@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useAppSelector } from '#app/store.ts';
 import { getBrShippingInfo, getBrUuid } from '#baby-registry/data/brSelectors.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
@@ -41,6 +41,7 @@ export function ShippingInfoPageClass() {
   const [address, setAddress] = useState<Partial<BRShippingInfo>>(stored ?? { ...EMPTY_ADDRESS, br_uuid, user_id });
   const [isRequiring, setRequiring] = useState(false);
   const [overlay, setOverlay] = useState<'states' | 'privacy' | 'not-sharing'>();
+  const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({}).current;
   const declines = draft[SHOW]?.answer === 'no';
 
   const change = (name: AddressField, text: string) => setAddress((old) => ({ ...old, [name]: text }));
@@ -48,11 +49,16 @@ export function ShippingInfoPageClass() {
     value: address[name] ?? '',
     errorMsg: messageOf(address, name, isRequiring),
   });
-  const input = (name: AddressField) =>
+  const input = (name: AddressField, next?: AddressField) =>
     ({
       ...field(name),
       autoCapitalize: 'words',
-      returnKeyType: 'next',
+      ref: (element: TextInput | null) => {
+        inputs[name] = element;
+      },
+      returnKeyType: next ? 'next' : 'done',
+      submitBehavior: next ? 'submit' : 'blurAndSubmit',
+      onSubmitEditing: () => next && inputs[next]?.focus(),
       onChangeText: (text: string) => change(name, text),
     }) as const;
 
@@ -111,10 +117,10 @@ export function ShippingInfoPageClass() {
         </>
       }
     >
-      <ValidateTextInput {...input('full_name')} placeholder="Full Name" />
-      <ValidateTextInput {...input('address_line1')} placeholder="Address Line 1" />
-      <ValidateTextInput {...input('address_line2')} placeholder="Address Line 2 (Optional)" />
-      <ValidateTextInput {...input('city')} placeholder="City" />
+      <ValidateTextInput {...input('full_name', 'address_line1')} placeholder="Full Name" />
+      <ValidateTextInput {...input('address_line1', 'address_line2')} placeholder="Address Line 1" />
+      <ValidateTextInput {...input('address_line2', 'city')} placeholder="Address Line 2 (Optional)" />
+      <ValidateTextInput {...input('city', 'zip')} placeholder="City" />
       <View style={styles.halves}>
         <ValidateButton
           {...field('state')}
@@ -123,7 +129,7 @@ export function ShippingInfoPageClass() {
           onPress={() => setOverlay('states')}
         />
         <ValidateTextInput
-          {...input('zip')}
+          {...input('zip', 'phone')}
           placeholder="ZIP Code"
           type="number-pad"
           maxLength={5}
@@ -135,7 +141,6 @@ export function ShippingInfoPageClass() {
         placeholder="Phone Number"
         type="phone-pad"
         maxLength={14}
-        returnKeyType="done"
         value={formatUSPhone(address.phone ?? '')}
         onChangeText={(text) => change('phone', unFormatUSPhone(text))}
       />

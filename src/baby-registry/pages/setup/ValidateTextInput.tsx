@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { TextInput as NativeTextInput } from 'react-native';
 import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { FontStyles } from '#components/j6/FontStyles.ts';
 import { TextInput } from '#components/j6/TextInput.tsx';
@@ -6,6 +8,7 @@ import { ErrorMessage, formStyles, PLACEHOLDER_COLOR, PLAIN_INPUT } from './form
 interface Props extends Omit<TextInputProps, 'style' | 'keyboardType'> {
   type?: TextInputProps['keyboardType'];
   errorMsg?: string;
+  ref?: Ref<NativeTextInput>;
   style?: StyleProp<ViewStyle>;
 }
 

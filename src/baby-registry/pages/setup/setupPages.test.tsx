@@ -141,6 +141,12 @@ describe('shipping', () => {
     );
   });
 
+  test('the return key moves on to the next typed field', async () => {
+    const page = await openSetup('shipping');
+    fireEvent.keyDown(await page.field('City'), { key: 'Enter' });
+    expect(document.activeElement).toBe(await page.field('ZIP Code'));
+  });
+
   test('only the card ticks the box, and that hides the required messages', async () => {
     const page = await openSetup('shipping');
     const isTicked = () => page.screen.getByRole('checkbox', { hidden: true }).getAttribute('aria-checked');
@@ -195,6 +201,7 @@ describe('appearance', () => {
     await page.type({ [TITLE]: 'Ours' });
     await page.saveAndClose();
     expect(sentPrefs(page)[1]).toHaveLength(5);
+    expect(clickTypes(page, 'verify_br_detail')).toEqual(['save', 'save']);
   });
 
   test.each([
