@@ -1,5 +1,5 @@
 import { type Community, pageOf } from './community.ts';
-import { brands, categories, stores } from './data/goods.ts';
+import { brands, categories, shopCategories, stores } from './data/goods.ts';
 import { partnerStorePage } from './data/partnerStores.ts';
 import { serve } from './endpoints.ts';
 
@@ -15,7 +15,7 @@ export const discover = (community: Community) => {
         recent_browse_goods: marks.targets(me.id, 'browse goods').map((guid) => ({ guid })),
       },
     }),
-    'GET /forum/discover/popular_categories': () => ({ result: { categories } }),
+    'GET /forum/discover/popular_categories': () => ({ result: { categories: shopCategories } }),
     'GET /forum/popular_brands': ({ offset, num }) => ({ result: pageOf(brands, offset, Number(num))[0] }),
     'GET /goods/browse_history': ({ offset, limit }, me) => {
       const [seen] = pageOf(marks.targets(me.id, 'browse goods'), offset, Number(limit));

@@ -1,7 +1,8 @@
 import type { TopicRecord, UserRecord } from '#api/records.ts';
+import { carSeatCategoryUuid } from '#app/settings.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
-import { brands, categories, type Goods, withTags } from './data/goods.ts';
+import { brands, categories, type Goods, isCarSeat, withTags } from './data/goods.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 
 /** Products, their tags, and the questions and polls about them. */
@@ -115,6 +116,9 @@ export const goods = (community: Community) => {
         me,
       );
     },
-    'GET /goods/get_top_goods_by_cuid': (fields, me) => ({ result: pageOfGoods(tagged(fields.cuid), fields, me) }),
+    'GET /goods/get_top_goods_by_cuid': (fields, me) => {
+      const seats = community.goods.filter(({ title }) => isCarSeat(title));
+      return { result: pageOfGoods(fields.cuid === carSeatCategoryUuid ? seats : tagged(fields.cuid), fields, me) };
+    },
   });
 };

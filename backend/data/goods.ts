@@ -1,5 +1,6 @@
 import type { BrandRecord, GoodsCategoryRecord } from '#api/discover.ts';
 import type { GoodsRecord, TagRecord } from '#api/records.ts';
+import { carSeatCategoryUuid } from '#app/settings.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { picture } from './pictures.ts';
 import { inTurn } from './tools.ts';
@@ -166,6 +167,20 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
     summary_goods_uuids: goods.slice(0, 4),
   } satisfies GoodsCategoryRecord & TagRecord;
 });
+
+export const isCarSeat = (title: string) => title.endsWith('car seat');
+
+/** The shop's categories include that of car seats, which opens the quiz and is no tag. */
+export const shopCategories: GoodsCategoryRecord[] = [
+  ...categories,
+  {
+    uuid: carSeatCategoryUuid,
+    name: 'Car seats',
+    color: '#7165e3',
+    goods_count: ROWS.filter(([title]) => isCarSeat(title)).length,
+    summary_goods_uuids: ROWS.flatMap(([title]) => (isCarSeat(title) ? goodsId(title) : [])),
+  },
+];
 
 export const brands = [...new Set(ROWS.map(([, brand]) => brand))].map((name) => {
   const goods = ROWS.filter(([, brand]) => brand === name).map(([title]) => goodsId(title));

@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { carSeatCategoryUuid } from '#app/settings.ts';
-import { brands, categories, stores } from '../../../../backend/data/goods.ts';
+import { brands, categories, shopCategories, stores } from '../../../../backend/data/goods.ts';
 import {
   openPage,
   type Phone,
@@ -75,11 +74,12 @@ test('a category ranks its products; only that of car seats opens the quiz', asy
   await phone.open('/baby-registry/category', { category: categories[0] });
   expect(await phone.top().findAllByLabelText(/^Rank/)).toHaveLength(3);
   expect(opened).toEqual([]);
-  await phone.open('/baby-registry/category', { category: { uuid: carSeatCategoryUuid, name: 'Car seats' } });
+  await phone.open('/baby-registry/category', { category: shopCategories.at(-1) });
   expect(opened.map((call) => call.slice(1, 3))).toMatchObject([
     ['/baby-registry/car-seat-quize', { pageSource: 'br-category-page' }],
   ]);
   expect(targetTypes(phone, 'category_detail')).toEqual(['Nursery', 'Car seats']);
+  await phone.top().findByText('Harbour infant car seat');
 });
 
 test('the history continues after the products that it kept, and lists none twice', async () => {
@@ -90,4 +90,13 @@ test('the history continues after the products that it kept, and lists none twic
   await scrollListToEnd(await phone.top().findByText('Hooded towel'));
   await waitFor(() => expect(offsets(phone, 'GET /goods/browse_history')).toEqual([0, 2, 3]));
   expect(phone.top().getAllByText(/Hooded towel|Linden convertible cot/)).toHaveLength(2);
+});
+
+test("the discover page's pill opens the search with the page's own name as its source", async () => {
+  const phone = await openPage('/baby-registry/discover?page_source=home');
+  await phone.press('Search any Items from any store');
+  await phone.top().findByText('New best recommendations:');
+  expect(phone.eventsNamed('page_impression_nivo_registry_search')).toMatchObject([
+    { page_source: 'br-discover-page' },
+  ]);
 });
