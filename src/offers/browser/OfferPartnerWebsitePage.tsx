@@ -1,11 +1,11 @@
 import { Linking, Platform, Share, StyleSheet, View } from 'react-native';
 import type { OfferRecord } from '#api/DorxAPIClient.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon, type IconName } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { useWebPage } from '#components/web/useWebPage.ts';
 import { WebFrame } from '#components/web/WebFrame.tsx';
 import { WebProgressBar } from '#components/web/WebProgressBar.tsx';
@@ -27,9 +27,8 @@ export function OfferPartnerWebsitePage({ offer }: { offer?: OfferRecord }) {
   const web = useWebPage({ initAddress: target_url });
   const [copy, copyNotice] = useCopyNotice();
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title={title} />
-      <View style={styles.page}>
+    <TitledPage title={title}>
+      <View style={styles.body}>
         {coupon_code ? (
           <Touchable
             accessibilityRole="button"
@@ -53,7 +52,7 @@ export function OfferPartnerWebsitePage({ offer }: { offer?: OfferRecord }) {
         <BarIcon label="Open in browser" icon="browse" onPress={() => openInBrowser(target_url)} />
       </View>
       {copyNotice}
-    </View>
+    </TitledPage>
   );
 }
 
@@ -66,7 +65,7 @@ function BarIcon({ label, icon, ...touch }: { label: string; icon: IconName; dis
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  body: { flex: 1 },
   band: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** Returns the error message, or nothing when the text passes. */
-export type FieldRule = (text: string) => string | undefined;
+type FieldRule = (text: string) => string | undefined;
 
 export interface CheckedField<Name extends string> {
   name: Name;

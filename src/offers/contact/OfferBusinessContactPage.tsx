@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, type TextInputProps, View } from 'react-native'
 import { submitBusinessOffer } from '#api/DorxAPIClient.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { useAppSelector } from '#app/store.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { type CheckedField, useCheckedFields } from '#offers/components/useCheckedFields.ts';
@@ -69,8 +69,7 @@ export function OfferBusinessContactPage() {
   });
 
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="Tell us more!" rightBtnIconOrText="Send" onPressRightBtn={() => send()} />
+    <TitledPage title="Tell us more!" rightBtnIconOrText="Send" onPressRightBtn={() => send()}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         {questions.map(({ name, label, isOptional, input }) => (
           <View key={name}>
@@ -92,12 +91,11 @@ export function OfferBusinessContactPage() {
           </View>
         ))}
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   form: { paddingTop: 15, paddingHorizontal: 20 },
   row: {
     flexDirection: 'row',

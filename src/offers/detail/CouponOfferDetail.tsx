@@ -13,8 +13,8 @@ import { useCopyNotice } from '#offers/components/useCopyNotice.tsx';
 import { captureException } from '#utils/captureException.ts';
 import { formatNumberWithCommas } from '#utils/numbers.ts';
 import { ClaimBar } from './ClaimBar.tsx';
-import { FadingTitleBar, titleBarHeight } from './FadingTitleBar.tsx';
 import { Shade } from './img/Shade.tsx';
+import { OfferTitleBar, titleBarHeight } from './OfferTitleBar.tsx';
 import { OfferDescription, type OfferDetailProps, OfferRule } from './offerParts.tsx';
 import { RelatedOffers } from './RelatedOffers.tsx';
 
@@ -76,11 +76,7 @@ export function CouponOfferDetail({ offer, relatedOffers }: OfferDetailProps) {
         <OfferRule />
         <RelatedOffers relatedOffers={relatedOffers} />
       </Animated.ScrollView>
-      <FadingTitleBar
-        title={offer.title}
-        scrollY={hasBanner ? scrollY : undefined}
-        isWhite={isScrolled || !hasBanner}
-      />
+      <OfferTitleBar title={offer.title} scrollY={hasBanner ? scrollY : undefined} isWhite={isScrolled || !hasBanner} />
       <ClaimBar offer={offer} actionText={actionText} onClaim={claim} />
       {copyNotice}
     </>

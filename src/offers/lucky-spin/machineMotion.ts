@@ -47,5 +47,3 @@ export function machineMotion() {
     },
   };
 }
-
-export type MachineMotion = ReturnType<typeof machineMotion>;

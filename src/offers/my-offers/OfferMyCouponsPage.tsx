@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { fetchCouponList } from '#api/DorxAPIClient.ts';
 import { getCouponsSuccess, updateCouponsLastCheckTime } from '#app/slices/coupons.ts';
 import { reduxStore, useAppSelector } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -38,8 +38,7 @@ export function OfferMyCouponsPage() {
     reduxStore.dispatch(updateCouponsLastCheckTime(Date.now()));
   });
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="My Offers" />
+    <TitledPage title="My Offers" style={styles.page}>
       {coupons.length > 0 ? (
         <ScrollView contentContainerStyle={{ paddingTop: GAP, paddingBottom: iosSafeBottomPadding() }}>
           {coupons.map((coupon, index) => (
@@ -57,14 +56,14 @@ export function OfferMyCouponsPage() {
       ) : (
         <BoldText style={styles.placeholder}>You don’t have any offers at the moment.</BoldText>
       )}
-    </View>
+    </TitledPage>
   );
 }
 
 const GAP = 8.5;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#f9fafa' },
+  page: { backgroundColor: '#f9fafa' },
   separator: { height: GAP, paddingVertical: 0 },
   placeholder: {
     alignSelf: 'center',

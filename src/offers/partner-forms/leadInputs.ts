@@ -5,7 +5,7 @@ import type { Validation } from '#nivo-ui/InputLine.tsx';
 import { validateEmail } from '#utils/common/RegUtil.ts';
 import { US_STATES } from './usStates.ts';
 
-export type DateKey = 'dob' | 'due_date';
+type DateKey = 'dob' | 'due_date';
 export type PickedKey = DateKey | 'state' | 'primary_provider';
 export type LeadKey =
   PickedKey | 'email' | 'phone' | 'fname' | 'lname' | 'address' | 'city' | 'zip_code' | 'insurance_policy_num';

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { ShareRegistryPanel } from '#baby-registry/components/share/ShareRegistryPanel.tsx';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';
@@ -9,9 +9,9 @@ import { useAnswer } from '#baby-registry/data/prefs.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { fetchBrConfig } from '#baby-registry/data/registryThunks.ts';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -31,8 +31,7 @@ export function RegistrySetupPageClass({ pageSource }: { pageSource?: string }) 
   });
 
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title={`${RegistryStr.Registry} Checklist`} />
+    <TitledPage title={`${RegistryStr.Registry} Checklist`}>
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: iosSafeBottomPadding() }]}>
         <ShareRegistryPanel
           name={title}
@@ -44,12 +43,11 @@ export function RegistrySetupPageClass({ pageSource }: { pageSource?: string }) 
         <ListSeparator />
         <SetupChecklist items={steps} />
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   content: { paddingTop: 16 },
   count: { marginTop: 24, marginBottom: 16, fontSize: 18, textAlign: 'center' },
 });

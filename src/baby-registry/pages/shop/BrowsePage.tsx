@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
@@ -16,14 +15,5 @@ interface Props {
 export function BrowsePage({ title, impression, targetType, children }: Props) {
   const component = useAnalyticsComponent();
   useOnMount(() => AppInfo.logV2(component, impression, { target_type: targetType }));
-  return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title={title} />
-      {children}
-    </View>
-  );
+  return <TitledPage title={title}>{children}</TitledPage>;
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
-});

@@ -18,6 +18,7 @@ import { Toast } from '#native-modules/Toast.ts';
 import { FetchError } from '#utils/ApiErrors.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { isWebAddress, originOf, updateQueries } from '#utils/url.ts';
@@ -69,7 +70,7 @@ export function BuyGiftPageClass(props: Props) {
   const isMounted = useIsMounted();
   const closePage = useClosePage();
   const [storeAddress, setStoreAddress] = useState<string>();
-  const [loggedAddresses] = useState(() => new Set<string>());
+  const isFirstVisit = useFirstTime();
 
   const remindOwner = ({ owner_name }: BrCardInfo) => {
     const guestName = reduxStore.getState().currentUser?.first_name ?? '';
@@ -97,9 +98,7 @@ export function BuyGiftPageClass(props: Props) {
     }
   };
   const logImpression = (url: string) => {
-    if (loggedAddresses.has(url)) return;
-    loggedAddresses.add(url);
-    AppInfo.logV2(analytics, LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_PURCHASE, { url });
+    if (isFirstVisit(url)) AppInfo.logV2(analytics, LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_PURCHASE, { url });
   };
 
   const address = storeAddress ?? guestAddressOf(registry.data, props);

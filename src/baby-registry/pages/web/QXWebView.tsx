@@ -24,7 +24,7 @@ import {
   ownHostsWith,
 } from './bridgeScripts.ts';
 
-export interface QXWebViewHandle {
+interface QXWebViewHandle {
   injectCode(script: string): void;
   webViewCallback(answer: BridgeAnswer): void;
   injectedAppInfoCode(): string;

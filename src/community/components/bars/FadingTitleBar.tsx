@@ -16,19 +16,25 @@ interface Props {
   opaqueAt: number;
   /** The height of the status bar, which the title's background covers too. */
   topInset: number;
+  /** For a page without a header to scroll away. */
+  isAlwaysOpaque?: boolean;
+  /** The title's background. */
+  color?: string;
   backColor?: string;
   onPressMore?: (anchor: View | null) => void;
 }
 
-/** The title bar over a collapsing header: its buttons are always there, and its dark title layer fades in. */
-export function FadingTitleBar({ title, scrollY, opaqueAt, topInset, backColor = 'white', onPressMore }: Props) {
-  const opacity = useScrollFade(scrollY, 0, opaqueAt);
+/** The title bar over a collapsing header: its buttons are always there, and its title layer fades in. */
+export function FadingTitleBar(props: Props) {
+  const { title, scrollY, opaqueAt, topInset, color = J6Colors.darkText, backColor = 'white', onPressMore } = props;
+  const fade = useScrollFade(scrollY, 0, opaqueAt);
+  const opacity = props.isAlwaysOpaque ? 1 : fade;
   const isIos = Platform.OS === 'ios';
   const frame = { height: topInset + NAV_THEME.height, paddingTop: topInset };
   return (
     <BoxNoneView style={[styles.bar, frame]}>
       <StatusBar statusBarStyle="light-content" />
-      <Animated.View style={[styles.titleLayer, frame, { opacity }]}>
+      <Animated.View style={[styles.titleLayer, frame, { opacity, backgroundColor: color }]}>
         <SemiboldText accessibilityRole="header" numberOfLines={1} style={[styles.title, isIos && styles.centred]}>
           {title}
         </SemiboldText>
@@ -59,7 +65,6 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     justifyContent: 'center',
-    backgroundColor: J6Colors.darkText,
   },
   title: { marginHorizontal: 70, fontSize: 16, color: 'white' },
   centred: { marginHorizontal: 80, textAlign: 'center' },

@@ -7,10 +7,10 @@ import { newPref } from '#baby-registry/data/prefs.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { updateBrPrefs } from '#baby-registry/data/registryThunks.ts';
 import { Loaded } from '#common/Loaded.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { ProductLinkBrowser, type ProductLinkBrowserHandle } from '#community/components/goods/ProductLinkBrowser.tsx';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
@@ -84,11 +84,10 @@ function Transfer({ from_on_boarding, pageSource }: Props) {
   });
 
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="" />
+    <TitledPage>
       <Loaded
         load={urlRules}
-        loading={<ActivityIndicator accessibilityLabel="Loading" size="large" style={styles.page} />}
+        loading={<ActivityIndicator accessibilityLabel="Loading" size="large" style={styles.spinner} />}
       >
         {() => <StoreChannels onPress={handleOnPressChannel} />}
       </Loaded>
@@ -110,12 +109,12 @@ function Transfer({ from_on_boarding, pageSource }: Props) {
           <SemiboldText style={styles.veilText}>Transferring Items...</SemiboldText>
         </View>
       </Modal>
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
+  spinner: { flex: 1 },
   veil: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, backgroundColor: 'rgba(0,0,0,0.4)' },
   veilText: { fontSize: 16, color: 'white' },
 });

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductLinkBrowserHandle } from '#community/components/goods/ProductLinkBrowser.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { NivoToast } from '#components/toast/NivoToast.ts';
 import { NetworkErrorPicture } from '#img/network_error.tsx';
-import { Toast } from '#native-modules/Toast.ts';
 
 interface Props {
   /** The link that the browser handed over last. */
@@ -17,7 +17,7 @@ export function UnsupportedLinkPage({ currentRegistryLink, reportFailedUrl, onCl
   const report = () => {
     if (currentRegistryLink) {
       reportFailedUrl(currentRegistryLink);
-      Toast.showSuccessMessage('Problem reported.');
+      NivoToast.success('Problem reported.');
     }
     onClose();
   };

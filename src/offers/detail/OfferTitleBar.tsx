@@ -17,7 +17,7 @@ interface Props {
 export const titleBarHeight = (): number => iosStatusBarHeight() + NAV_THEME.height;
 
 /** Lies over a banner as a white back button, and turns into a white title bar as the content scrolls. */
-export function FadingTitleBar({ title, scrollY, isWhite }: Props) {
+export function OfferTitleBar({ title, scrollY, isWhite }: Props) {
   const [fadeIn, fadeOut] = useMemo(() => {
     const fade = (from: number, to: number) => ({
       opacity: scrollY?.interpolate({ inputRange: [0, 56], outputRange: [from, to], extrapolate: 'clamp' }) ?? to,
