@@ -18,7 +18,7 @@ export const productInterests = (community: Community) => {
       result: { tag_uuids: interestsOf(me), default_tag_uuids: known.slice(0, 2) },
     }),
     'POST /forum/prod_recomm/user_update_interest_tags': ({ tag_uuids }, me) => {
-      if (!tag_uuids?.length || tag_uuids.some((uuid: string) => !known.includes(uuid)))
+      if (!Array.isArray(tag_uuids) || tag_uuids.some((uuid: string) => !known.includes(uuid)))
         refuse('Please choose from our categories.');
       saved.set(String(me.id), tag_uuids);
       return { rc: 0 };

@@ -179,7 +179,6 @@ export const communityRoutes: RouteRecord[] = [
     pageName: CommunityPageNames.VideoPreview,
     page: () => VideoPreview,
     launchOnly: ['source'],
-    needs: ['source'],
   }),
   pageRoute({
     path: '/community/connect_social_media',

@@ -9,14 +9,14 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 
 /** Plays a chosen or stored video full screen. */
-export function VideoPreview({ source }: { source: { uri: string } }) {
+export function VideoPreview({ source }: { source?: { uri: string } }) {
   useBackButton(() => {
     NativeNavigator.popOrDismiss();
     return true;
   });
   return (
     <View style={styles.page}>
-      <Video source={source} autoplay style={styles.video} />
+      {source && <Video source={source} autoplay style={styles.video} />}
       <SafeAreaView edges={['top']} style={styles.top}>
         <View style={styles.bar}>
           <SemiboldText accessibilityRole="header" style={styles.title}>
