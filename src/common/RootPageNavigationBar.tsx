@@ -60,6 +60,7 @@ export function RootPageNavigationBar(props: Props): ReactNode {
     AppInfo.logV2(component, LoggingData.BTN_CLK_FORUM_TOP_SETTINGS);
   };
 
+  const hasDebugButton = !AppInfo.isProduction();
   const color = darkMode ? 'white' : ROOT_NAV_THEME.fgColor;
   return (
     <NavigationBarContainer
@@ -98,10 +99,14 @@ export function RootPageNavigationBar(props: Props): ReactNode {
         )}
         {title ? (
           <View style={styles.cell}>
-            <SemiboldText accessibilityRole="header" numberOfLines={1} style={[styles.title, { color }]}>
+            <SemiboldText
+              accessibilityRole="header"
+              numberOfLines={1}
+              style={[styles.title, { color }, hasDebugButton && styles.besideDebug]}
+            >
               {title}
             </SemiboldText>
-            {!AppInfo.isProduction() && (
+            {hasDebugButton && (
               <Pressable
                 accessibilityRole="button"
                 accessibilityLabel="Debug"
@@ -156,6 +161,7 @@ const styles = StyleSheet.create({
   avatar: { paddingHorizontal: 4 },
   cell: { flex: 1, minHeight: 32, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 20 },
+  besideDebug: { marginHorizontal: 32 },
   debug: { position: 'absolute', top: 0, left: 0 },
   noSettings: { width: 36 },
 });

@@ -23,6 +23,8 @@ interface Props {
 }
 
 const RINGS = [1, 2, 3, 4, 5];
+/** How far a side label may reach beyond the chart's width; the surface would clip it. */
+const OVERHANG = 16;
 
 function dataCheck([first, ...others]: RadarDataset[]): void {
   if (!first?.data.length) throw new Error('Invalid data for radar chart. Datasets can not be empty.');
@@ -69,7 +71,12 @@ export const RadarChart = memo(function RadarChart({
     );
 
   return (
-    <Surface width={width} height={height}>
+    <Surface
+      width={width + 2 * OVERHANG}
+      height={height}
+      viewBox={`${-OVERHANG} 0 ${width + 2 * OVERHANG} ${height}`}
+      style={{ marginHorizontal: -OVERHANG }}
+    >
       <Shape d={grid} stroke={coordColor} strokeWidth={0.5} />
       {angles.map((angle, k) => {
         const [x, y] = pointAt(1.05, angle);
