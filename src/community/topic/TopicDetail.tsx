@@ -13,13 +13,12 @@ import { askToReport } from '#community/components/moderation.ts';
 import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/stickers/StickerKeyboard.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
-import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Share } from '#components/j6/J6Share.ts';
 import { Modal } from '#components/modal/Modal.tsx';
 import { GIFT_FORWARD_RECEIVE_DIALOG } from '#components/modal/ModalRegister.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
-import type { Picture } from '#img/picture.tsx';
+import { ShareIcon } from '#components/NavigationBars/ShareIcon.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
@@ -67,8 +66,6 @@ const NOWHERE: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
 
 /** The share prompt shows once per app run, across all pages. */
 let sharePromptShown = false;
-
-const ShareIcon: Picture = ({ color, style }) => <Icon name="share" color={color} style={style} />;
 
 /** The page of one topic, with its comments. */
 export function TopicDetail(props: TopicDetailProps) {

@@ -1,9 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { Loaded } from '#common/Loaded.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
-import { J6Colors } from '#components/j6/J6Colors.ts';
-import { TextInput } from '#components/j6/TextInput.tsx';
 import { askHost } from '#debug/askHost.ts';
+import { DebugField } from '#debug/DebugField.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 
@@ -17,27 +15,9 @@ export function DevServerPage() {
     <TitledPage title="Dev Server" rightBtnIconOrText="Save" onPressRightBtn={save}>
       <Loaded load={ip}>
         {(text) => (
-          <TextInput
-            placeholder="RN Dev Host"
-            autoCapitalize="none"
-            autoCorrect={false}
-            value={text}
-            onChangeText={(typed) => ip.update(() => typed.trim())}
-            style={styles.field}
-          />
+          <DebugField placeholder="RN Dev Host" value={text} onChangeText={(typed) => ip.update(() => typed.trim())} />
         )}
       </Loaded>
     </TitledPage>
   );
 }
-
-const styles = StyleSheet.create({
-  field: {
-    height: 44,
-    margin: 16,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: J6Colors.border,
-  },
-});

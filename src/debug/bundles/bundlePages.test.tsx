@@ -74,3 +74,11 @@ test('a host that cannot switch bundles asks for an upgrade', async () => {
   phone.top().getByText('This beta build not support manual apply beta bundle, please upgrade your app.');
   expect(phone.top().queryByText(/^Progress/)).toBeNull();
 });
+
+test('bundles stand under their tags, in the order of first mention and newest first', async () => {
+  const phone = await openPage(BUNDLES);
+  const lines = await phone.top().findAllByText(/^(ID: .*|registry|community)$/);
+  expect(lines.map((line) => line.textContent).join(', ')).toBe(
+    'registry, ID: 09ad7c3e, ID: 4f1c9a27, community, ID: b82e55d0, ID: e7730b94',
+  );
+});

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
 
 const RADIUS = 36;
 
@@ -28,6 +29,7 @@ export function DragAndDropDemo() {
   const [{ position, panHandlers }] = useState(draggableCircle);
   return (
     <View style={styles.page}>
+      <StatusBar statusBarStyle="light-content" />
       <View style={styles.band}>
         <Text style={styles.label}>Drop me here!</Text>
       </View>

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { Modal } from '#components/modal/Modal.tsx';
@@ -8,20 +8,19 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { Text } from '#nivo-ui/Text.tsx';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useTimers } from '#utils/hooks/useTimers.ts';
 
 const sampleGift = { flowUuid: 'flow-1', highlightNodeUuid: 'flow-1-step-2' };
 
 /** Shows each kind of modal, including this page as a modal. */
-export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialog?: boolean }): ReactNode {
+export function ModalDemo({ inputText, isDialog }: { inputText?: string; isDialog?: boolean }) {
   const page = useContext(PageContext);
+  const timers = useTimers();
 
   const showTimeline = (params: object) => {
     Modal.showModal(page, GIFT_FORWARD_TIMELINE_SHEET, params, { enableBottomSheetDrag: false });
   };
-  useOnMount(() => {
-    const timer = setTimeout(() => showTimeline(sampleGift), 2000);
-    return () => clearTimeout(timer);
-  });
+  useOnMount(() => timers.after(2000, () => showTimeline(sampleGift)));
 
   const buttons: Record<string, () => void> = {
     dialog: () =>

@@ -1,18 +1,17 @@
-import Share from 'lucide-react-native/icons/share';
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { ShareIcon } from '#components/NavigationBars/ShareIcon.tsx';
 
 const LONG_TITLE = 'Long title long title long title long title long title';
 
-export function NavigationBarDemo(): ReactNode {
+export function NavigationBarDemo() {
   return (
     <View>
       <NavigationBarVSimple title="Notifications" />
       <NavigationBarVSimple title="Customization" />
-      <NavigationBarVSimple title={LONG_TITLE} rightBtnIconOrText={Share} />
+      <NavigationBarVSimple title={LONG_TITLE} rightBtnIconOrText={ShareIcon} />
       <NavigationBarVSimple title={LONG_TITLE} />
-      <NavigationBarVSimple title="Notifications" rightBtnIconOrText={Share} />
+      <NavigationBarVSimple title="Notifications" rightBtnIconOrText={ShareIcon} />
     </View>
   );
 }

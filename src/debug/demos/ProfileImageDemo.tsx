@@ -1,7 +1,6 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProfileImageV2, type ProfileImageV2Props } from '#common/avatar/ProfileImageV2.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { Text } from '#nivo-ui/Text.tsx';
 import { UserTypes } from '#utils/UserUtil.ts';
 
@@ -37,11 +36,10 @@ const examples: [ProfileImageV2Props, string?][] = [
 ];
 const colors = ['#e7e8fa', '#edf9e9', '#fff9e9', '#ffecec'];
 
-export function ProfileImageDemo(): ReactNode {
+export function ProfileImageDemo() {
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="ProfileImage Examples" />
-      <ScrollView style={styles.page}>
+    <TitledPage title="ProfileImage Examples">
+      <ScrollView>
         {examples.map(([props, caption], index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
           <View key={index} style={[styles.row, { backgroundColor: colors[index % colors.length] }]}>
@@ -50,12 +48,11 @@ export function ProfileImageDemo(): ReactNode {
           </View>
         ))}
       </ScrollView>
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', padding: 12 },
   caption: { flex: 1, marginLeft: 12 },
 });

@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
 
-export function TopNavDemo(): ReactNode {
+export function TopNavDemo() {
   return (
     <View style={styles.page}>
       <RootPageNavigationBar hasSearchInput />

@@ -7,7 +7,7 @@ import { J6Popup } from '#common/J6Popup.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { TextInput } from '#components/j6/TextInput.tsx';
+import { DebugField } from '#debug/DebugField.tsx';
 import { captureException } from '#utils/captureException.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { type DebugMethod, debugMethods } from './debugMethods.ts';
@@ -44,15 +44,12 @@ export function DebugMethodsPage() {
       style={styles.page}
     >
       <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
-        <TextInput
+        <DebugField
           placeholder="Search debug methods"
           autoFocus
-          autoCorrect={false}
-          autoCapitalize="none"
           clearButtonMode="always"
           value={searchInput}
           onChangeText={changeFilter}
-          style={styles.filter}
         />
         {Object.entries(debugMethods)
           .filter(([title]) => title.toLowerCase().includes(needle))
@@ -75,14 +72,6 @@ export function DebugMethodsPage() {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 44 },
-  filter: {
-    height: 44,
-    margin: 12,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: J6Colors.border,
-  },
   row: {
     minHeight: 44,
     justifyContent: 'center',

@@ -97,7 +97,8 @@ const styles = StyleSheet.create({
   box: { marginTop: 32, overflow: 'hidden', boxShadow: POPUP_SHADOW },
   body: { backgroundColor: 'white', paddingBottom: 20 },
   band: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
-  image: { width: 192, height: 140, overflow: 'hidden' },
+  // `J6Image` ignores a height, and a tall image would cover the title.
+  image: { width: 192, minHeight: 140, maxHeight: 140, overflow: 'hidden', backgroundColor: 'transparent' },
   title: { fontSize: 22, lineHeight: 24, textAlign: 'center', marginTop: 92, marginBottom: 4 },
   line: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: GREY, marginHorizontal: 20, marginBottom: 16 },
   bold: { color: J6Colors.darkText },

@@ -44,7 +44,7 @@ interface Tools {
 
 export type DebugMethod = (tools: Tools) => unknown;
 
-const TEST_USER = '102';
+const TEST_USER = '104';
 const TEST_REGISTRY = 'br-of-102';
 const TEST_ACCESS_REQUEST = 'access-request-1';
 const TEST_PURCHASE_ITEM = 'purchase-1';

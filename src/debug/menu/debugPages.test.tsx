@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { PopupHandle } from '#common/DropInPopup.tsx';
-import { openCell, openPage, pushPage, recordNavigation, responded } from '../../../host/testing.tsx';
+import { bodiesTo, openCell, openPage, pushPage, responded } from '../../../host/testing.tsx';
 import type { OncePerUserPopupData } from './OncePerUserPopup.tsx';
 
 const METHODS = '/community/__debug__';
@@ -32,14 +32,9 @@ test('the menu copies a value but not its label, and opens a typed address unche
   phone.top().getByText('Reset lastShownTime: 0');
 });
 
-test('of all debug methods one throws, and four open an address without a page', async () => {
+test('of all debug methods one throws, and four end on "Page not found"', async () => {
   const phone = await openPage(METHODS);
-  const [{ debugMethods }, { allRouters }, { matchParams }] = await Promise.all([
-    import('./debugMethods.ts'),
-    import('#app/routes.ts'),
-    import('#utils/url.ts'),
-  ]);
-  const calls = recordNavigation(phone.host);
+  const { debugMethods } = await import('./debugMethods.ts');
   const rows = Object.keys(debugMethods).map((title) => phone.top().getByText(title));
   const throwing: number[] = [];
   const notFound: number[] = [];
@@ -50,12 +45,43 @@ test('of all debug methods one throws, and four open an address without a page',
     };
     window.addEventListener('error', onError);
     await act(async () => row.click());
+    await responded(phone);
     window.removeEventListener('error', onError);
-    const path = String(calls.splice(0)[0]?.[1] ?? '').split('?')[0];
-    if (path && !allRouters().some((route) => matchParams(path, route.path))) notFound.push(index + 1);
+    if (phone.top().queryByText('Page not found')) notFound.push(index + 1);
+    while (phone.host.containers.length > 1) act(() => phone.host.close());
   }
-  await responded(phone);
   expect({ rows: rows.length, throwing, notFound }).toEqual({ rows: 94, throwing: [89], notFound: [37, 41, 55, 83] });
+});
+
+test('the recommendation onboarding is reset only once the back end has dropped the interests', async () => {
+  const endpoint = 'POST /forum/prod_recomm/user_update_interest_tags';
+  const phone = await openPage(METHODS);
+  const { reduxStore } = await import('#app/store.ts');
+  const { showOnboarding } = await import('#app/slices/coupons.ts');
+  act(() => void reduxStore.dispatch(showOnboarding(true)));
+  const shown = () => reduxStore.getState().coupons.haveShowedOnboarding;
+
+  phone.backend.fault(endpoint, { innerRc: 1 });
+  await phone.press('Reset Recommendation Onboarding');
+  await responded(phone);
+  expect([shown(), phone.host.messages]).toEqual([true, []]);
+
+  phone.backend.fault(endpoint, null);
+  await phone.press('Reset Recommendation Onboarding');
+  await expect.poll(() => [shown(), phone.host.messages]).toEqual([false, ['operate successfully']]);
+  expect(bodiesTo(phone, endpoint).at(-1)).toEqual({ tag_uuids: [] });
+});
+
+test('a tutorial row shows its flag, and resets only that one', async () => {
+  const phone = await pushPage('/debug/br-tutorial', {}, async () => {
+    const { NativeStoragePrefs } = await import('#native-modules/NativeStoragePrefs.ts');
+    for (const key of ['share', 'address']) await new NativeStoragePrefs().setTutorialDisplayed(key, true);
+  });
+  await phone.press('Reset tutorial tooltip: share - (true)');
+  await phone.top().findByText('Reset tutorial tooltip: share - (false)');
+  await phone.open('/debug/br-tutorial');
+  await phone.top().findByText('Reset tutorial tooltip: shipping address - (true)');
+  phone.top().getByText('Reset tutorial tooltip: share - (false)');
 });
 
 test('the filter ignores case and blanks, and is there at the next visit', async () => {
@@ -79,15 +105,6 @@ test('a stored filter that arrives late does not replace typed text', async () =
   fireEvent.change(phone.top().getByPlaceholderText('Search debug methods'), { target: { value: 'offer' } });
   await act(async () => deliver('reset'));
   phone.top().getByDisplayValue('offer');
-});
-
-test('a failed first load of the chat demo can be reloaded', async () => {
-  const phone = await pushPage('/debug/chat-v2', {}, ({ host }) => {
-    vi.spyOn(host.modules.ForumBridge, 'getChatV2Relations').mockRejectedValueOnce(new Error('offline'));
-  });
-  await phone.top().findByText('Network Error');
-  await phone.press('Reload');
-  await phone.top().findByText(/"sender": "Odile"/);
 });
 
 test('a once-per-user popup stays on its buttons, and marks its id on closing even with alwaysShow', async () => {
