@@ -30,7 +30,10 @@ const byKey = <Entry>(records: Entry[], keyOf: (record: Entry) => Id) =>
 const byId = <Entry extends { id: Id }>(records: Entry[]) => byKey(records, ({ id }) => id);
 
 function digest(community: Community, me: UserRecord, day: dayjs.Dayjs): WeeklyReportDigest {
-  const reviewsOf = ({ goods_uuid }: Goods) => community.repliesAbout(goods_uuid);
+  const reviewsOf = ({ goods_uuid, review_topic_id }: Goods) => [
+    ...community.repliesAbout(goods_uuid),
+    ...community.repliesTo(review_topic_id),
+  ];
   // The categories with a reviewed product take turns, week by week.
   const reviewed = categories.filter(({ name }) =>
     community.goods.some((entry) => entry.category === name && reviewsOf(entry).length > 0),

@@ -4,6 +4,7 @@ import { block, body } from './content.ts';
 import type { Goods } from './goods.ts';
 import { giftOf, registryOf } from './people.ts';
 import { picture } from './pictures.ts';
+import { VERDICTS } from './reviews.ts';
 import { inTurn, now } from './tools.ts';
 
 const OPENERS = [
@@ -62,7 +63,8 @@ export function makeComments(topic: TopicRecord, goods: Goods[]): ReplyRecord[] 
   return Array.from({ length: total }, (_, place): ReplyRecord[] => {
     const seed = start + place;
     const time = Math.min((topic.time_created ?? 0) + (place + 1) * 500, now() - 60 - place);
-    const text = [inTurn(OPENERS, seed), inTurn(MIDDLES, seed * 3 + place), inTurn(CLOSERS, place)].join(' ').trim();
+    const chat = [inTurn(OPENERS, seed), inTurn(MIDDLES, seed * 3 + place), inTurn(CLOSERS, place)].join(' ').trim();
+    const text = isAboutProducts ? inTurn(VERDICTS, seed) : chat;
     const extras = [
       place % 9 === 4 ? block.image('park', seed) : '',
       place % 11 === 6 ? block.sticker(seed) : '',

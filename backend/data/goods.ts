@@ -149,6 +149,7 @@ export interface GoodsOrigin {
   main_image?: string | { url?: string };
 }
 
+const ICONS = ['lamp', 'bottle', 'stroller', 'tube', 'pillow', 'jar', 'bear'];
 const COLORS = ['#736eff', '#ff8b66', '#5bc4ab', '#e0709b', '#4d9fd6', '#c58a17'];
 
 /** The products' categories, which are the tags of questions too. */
@@ -160,7 +161,7 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
     name,
     tag_name: name,
     color: inTurn(COLORS, at),
-    icon_url: picture('logo', name),
+    icon_url: picture(inTurn(ICONS, at), name),
     thumbnail_url: scene,
     background_url: scene,
     goods_count: goods.length,

@@ -5,7 +5,7 @@ import type { Goods } from './goods.ts';
 import { picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
-const VERDICTS = [
+export const VERDICTS = [
   'Used every day for five months, and it still looks new.',
   'It was a gift, and now it is the gift that I give.',
   'Smaller than I expected, which turned out to be the point.',
