@@ -18,6 +18,7 @@ export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';
 export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
+export { StyleSheet } from './StyleSheet.ts';
 
 /** Gives this script context a new host. */
 export function playPhone(settings: HostSettings): StandInHost {
