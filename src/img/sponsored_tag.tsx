@@ -8,7 +8,7 @@ export const SponsoredTag = picture(
   (color) => (
     <>
       <Path d="M5 0h42v17H0V5a5 5 0 0 1 5-5z" fill={color} />
-      <Text x={23.5} y={11.5} fontSize={8} fontWeight="600" textAnchor="middle" fill="#ffffff">
+      <Text x={23.5} y={11} fontSize={7} fontWeight="600" textAnchor="middle" fill="#ffffff">
         Sponsored
       </Text>
     </>
