@@ -82,15 +82,16 @@ test('a seen card is logged with its sponsored products; a day header is not', a
 });
 
 test.each([
-  ['top', 1],
-  ['ideas', 0],
-] as const)('in %s, a story that is seen twice logs two card and %i story impressions', async (variant, count) => {
-  const story = (title: string) => [{ type: 'BR_STORY', id: 3, title, topic: { id: 7, show_as_br_story: 'LISTICLE' } }];
+  ['top', 'STORY', 1],
+  ['top', 'LISTICLE', 1],
+  ['ideas', 'LISTICLE', 0],
+] as const)('in %s, a %s that is seen twice logs two card and %i own impressions', async (variant, kind, count) => {
+  const story = (title: string) => [{ type: 'BR_STORY', id: 3, title, topic: { id: 7, show_as_br_story: kind } }];
   const phone = await openList(variant, [story('First'), story('Second')]);
   await waitFor(() => expect(phone.cardImpressions()).toHaveLength(1));
   await act(async () => phone.host.publish('event_double_tap_recommend_tab'));
   await waitFor(() => expect(phone.cardImpressions()).toHaveLength(2));
-  expect(phone.eventsNamed('page_impression_baby_registry_listicle_card')).toMatchObject(
+  expect(phone.eventsNamed(`page_impression_baby_registry_${kind.toLowerCase()}_card`)).toMatchObject(
     Array(count).fill({ page_source: 'recom_homepage_ideas', topic_id: 7 }),
   );
 });

@@ -14,6 +14,7 @@ async function openList() {
     const poll = community.topicNamed(POLL);
     for (const option of poll.rich_options ?? []) option.votes = 1;
     poll.count_replies = 0;
+    poll.count_likes = 0;
     for (const { id } of community.topics.all()) if (id !== poll.id) community.topics.delete(String(id));
     const { RecommendNewList } = await import('./RecommendNewList.tsx');
     return <RecommendNewList pageId="4" />;
@@ -45,6 +46,9 @@ test('a vote is sent once, ranks the products and opens the topic', async () => 
   expect(phone.eventsNamed('button_click_product_recommend_poll_voted')).toMatchObject([phone.logParams]);
 
   fireEvent.click(within(first).getByText('#1'));
+  expect(phone.eventsNamed('button_click_product_recommend_poll_view_product_after_voted')).toMatchObject([
+    phone.logParams,
+  ]);
   const logCtx = { pageSource: 'recom_homepage_new' };
   expect(phone.opened.map(([, url, props]) => [url, props])).toEqual([
     [`/community/topic/${phone.id}`, { logCtx }],
@@ -80,6 +84,21 @@ test('the poll logs its impression, and "VIEW DISCUSSION" asks for the result', 
       },
     ]),
   );
+});
+
+test('each control of a poll logs its own event alone', async () => {
+  const phone = await openList();
+  await phone.press(POLL);
+  await phone.press('Forty weeks journal');
+  for (const label of [/^Upvote/, 'Comments']) fireEvent.click(phone.top().getByLabelText(label));
+  await phone.press('VIEW DISCUSSION');
+  expect(phone.host.events.filter(({ name }) => name.startsWith('button_click_product_recommend'))).toMatchObject(
+    ['card', 'card', 'upvote', 'comment', 'view_result'].map((control) => ({
+      name: `button_click_product_recommend_poll_${control}`,
+      params: phone.logParams,
+    })),
+  );
+  expect(phone.opened.map(([, url]) => url)).toEqual(Array(4).fill(`/community/topic/${phone.id}`));
 });
 
 test('the list reloads for its own topics and replies only, and drops a deleted topic without a reload', async () => {

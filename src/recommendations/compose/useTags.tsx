@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AddTagsDialog, splitTags } from '#community/components/AddTagsDialog.tsx';
 
 /** Adds the typed tags, without repeats, shortest first. */
-export const mergeTags = (tags: string[], text: string): string[] =>
+const mergeTags = (tags: string[], text: string): string[] =>
   [...new Set([...tags, ...splitTags(text)])].sort((a, b) => a.length - b.length);
 
 /** The tags of a new post. The page renders `dialog`. */

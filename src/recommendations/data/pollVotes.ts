@@ -6,7 +6,7 @@ import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
 
 /** Returns the poll that was voted on with the vote, and any other topic as it is. */
-export type ApplyVote = (topic: TopicRecord) => TopicRecord;
+type ApplyVote = (topic: TopicRecord) => TopicRecord;
 
 /** The poll keeps its own products, which the voter's copy may lack. */
 function withCountsOf(voted: TopicRecord, poll: TopicRecord): TopicRecord {

@@ -115,7 +115,7 @@ test('the home opens what was posted from it, but no review and nothing from oth
 test('the floating buttons and the app bar log and open their pages', async () => {
   const phone = await openHome({ prepare: withoutNewFeed });
   for (const title of ['Poll', 'Post', 'Ask', 'Review']) await phone.press(title);
-  for (const label of ['My Offers', 'Profile']) fireEvent.click(phone.top().getByLabelText(label));
+  for (const label of ['My Offers', 'Profile', 'Notifications']) fireEvent.click(phone.top().getByLabelText(label));
   const pageSource = 'reomd-home-page__float-btn';
   expect(phone.opened()).toEqual([
     ['/daily_essential/create_product_poll', { pageSource }],
@@ -131,6 +131,7 @@ test('the floating buttons and the app bar log and open their pages', async () =
       params: { button_type: 'float-btn' },
     })),
     { name: 'button_click_offer_of_the_day_my_offers', params: { button_text: 'My Offers' } },
+    { name: 'button_click_forum_top_notification' },
   ]);
 });
 

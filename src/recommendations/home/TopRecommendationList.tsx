@@ -30,5 +30,5 @@ export function TopRecommendationList(props: FeedTabProps) {
 
 const styles = StyleSheet.create({
   // If the height followed the state, the list would reach its end anew and repeat a failing request without pause.
-  footer: { height: 140 },
+  footer: { height: 120 },
 });

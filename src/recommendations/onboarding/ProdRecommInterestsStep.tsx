@@ -30,7 +30,7 @@ export function ProdRecommInterestsStep({ onBack, onNext }: StepCallbacks) {
   const [picked, setPicked] = useState<string[]>();
   const isSaved = useRef(false);
 
-  const tags = Array.isArray(categories.data) ? categories.data : [];
+  const tags = categories.data ?? [];
   const { tag_uuids: own = [], default_tag_uuids: defaults = [] } = interests.data?.result ?? {};
   const proposed = own.length > 0 ? own : defaults;
   const selected = picked ?? (interests.data?.rc === 0 ? proposed : []);

@@ -33,6 +33,7 @@ export function SlidingStep({ saving, onBack, onSkip, children }: Props) {
     <Animated.View pointerEvents={isLeaving ? 'none' : 'auto'} style={[modalStyle, styles.step, animationStyle]}>
       <NavigationBarVSimple
         title="Add your first recommendation"
+        backBtnMode="close"
         rightBtnIconOrText="Skip"
         onPressClose={goBack}
         onPressRightBtn={() => onSkip()}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GoodsRecord, Id } from '#api/records.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { CommentRow } from '#community/cells/comments/CommentRow.tsx';
@@ -11,6 +11,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { isSameId } from '#utils/ids.ts';
 import { pluralize } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
@@ -36,11 +37,10 @@ function Question({ topic }: { topic: AnsweredQuestion }) {
         </SemiboldText>
       </Touchable>
       {topic.replies.map((reply) => (
-        // Not one element for screen readers, which would lose the buttons inside.
-        <Pressable key={reply.id} accessible={false} onPress={() => openQuestion(reply.topic_id ?? topic.id, reply.id)}>
+        <TapArea key={reply.id} onPress={() => openQuestion(reply.topic_id ?? topic.id, reply.id)}>
           <Text style={styles.date}>{[getDateString(reply), 'Commented this topic'].filter(Boolean).join(' · ')}</Text>
           <ReplySummaryCell reply={reply} topic={topic} showsFollowButton keepsFollowButton />
-        </Pressable>
+        </TapArea>
       ))}
     </View>
   );

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Id, TopicRecord } from '#api/records.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { CommentCount } from '#community/cells/CommentCount.tsx';
@@ -8,6 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { Section } from './Section.tsx';
 
@@ -20,9 +21,8 @@ export function RelatedPolls({ polls, goodsUuid }: { polls: TopicRecord[]; goods
   return (
     <Section title={`Mentioned in ${formatCountWithUnit(polls.length, 'poll')}:`}>
       {polls.map((poll, index) => (
-        <Pressable
+        <TapArea
           key={poll.id}
-          accessible={false}
           style={[styles.poll, index > 0 && styles.laterPoll]}
           onPress={handleEnterPollTopic(poll.id)}
         >
@@ -34,7 +34,7 @@ export function RelatedPolls({ polls, goodsUuid }: { polls: TopicRecord[]; goods
             <CommentCount text={String(poll.count_replies || '')} onPress={handleEnterPollTopic(poll.id)} />
             <PillButton highlighted text="VIEW POLL" style={styles.view} onPress={handleEnterPollTopic(poll.id)} />
           </View>
-        </Pressable>
+        </TapArea>
       ))}
     </Section>
   );

@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   total: { flex: 1, fontSize: 14, color: J6Colors.lightText, textAlign: 'right' },
   label: { minWidth: 48, fontSize: 14 },
   share: { minWidth: 40, textAlign: 'right' },
-  bar: { flex: 1, height: 16, overflow: 'hidden' },
+  bar: { flex: 1, height: 16, borderRadius: 8, overflow: 'hidden' },
 });

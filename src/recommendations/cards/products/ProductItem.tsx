@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GoodsRecord } from '#api/records.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { GoodsPriceMinPlus } from '#common/GoodsPriceMinPlus.tsx';
@@ -8,10 +8,9 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { VoteCommentBtn } from '#recommendations/cards/parts/ReactionRow.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
-import { stripHtmlTags } from '#utils/html.ts';
+import { productTitle } from '#recommendations/data/productTitle.ts';
 import { cardLogInfo, type FeedCardProps } from '../feedCard.ts';
-
-const NARROW_WINDOW = 320;
+import { useFitsReactions } from './useFitsReactions.ts';
 
 interface Props extends FeedCardProps {
   goods: GoodsRecord;
@@ -21,7 +20,7 @@ interface Props extends FeedCardProps {
 }
 
 function ProductItem({ goods, feed, itemPageSource, ...props }: Props) {
-  const { width } = useWindowDimensions();
+  const fitsReactions = useFitsReactions();
   const open = () => {
     PageNav.openProductDetail(goods.goods_uuid, { logInfo: cardLogInfo(feed, itemPageSource) });
     props.onLogCardClick?.(feed);
@@ -34,11 +33,11 @@ function ProductItem({ goods, feed, itemPageSource, ...props }: Props) {
           {goods.brand}
         </Text>
         <SemiboldText numberOfLines={1} style={styles.title}>
-          {stripHtmlTags(goods.title, false, false)}
+          {productTitle(goods)}
         </SemiboldText>
         <GoodsPriceMinPlus goodsItems={goods.goods_items} />
         <View style={styles.actions}>
-          {props.userHasRegistry && width > NARROW_WINDOW && (
+          {props.userHasRegistry && fitsReactions && (
             <VoteCommentBtn
               feed={feed}
               goods={goods}

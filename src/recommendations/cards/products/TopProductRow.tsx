@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { GoodsRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
@@ -12,7 +12,7 @@ import { No1Badge, No2Badge, No3Badge } from '#recommendations/img/rank_badges.t
 import { hasRegistry } from '#utils/apps.ts';
 import { getGoodsMinPrice } from '#utils/prices.ts';
 
-const NARROW_SCREEN = 320;
+import { useFitsReactions } from './useFitsReactions.ts';
 
 interface Props {
   product: GoodsRecord;
@@ -29,7 +29,7 @@ interface Props {
 
 export function TopProductRow({ product, rank = -1, hideBrand, style, pageSource, brPageSource, onPress }: Props) {
   const userHasRegistry = useAppSelector(hasRegistry);
-  const { width } = useWindowDimensions();
+  const fitsReactions = useFitsReactions();
   const Badge = [No1Badge, No2Badge, No3Badge][rank];
   const open = () => {
     onPress?.();
@@ -55,7 +55,7 @@ export function TopProductRow({ product, rank = -1, hideBrand, style, pageSource
         <BoldText style={styles.line}>{getGoodsMinPrice(product.goods_items)}</BoldText>
         {userHasRegistry && (
           <View style={styles.bottomLine}>
-            {width > NARROW_SCREEN && <ReactionRow goods={product} pageSource={pageSource} style={styles.reactions} />}
+            {fitsReactions && <ReactionRow goods={product} pageSource={pageSource} style={styles.reactions} />}
             <RegistryPillButton goods={product} pageSource={brPageSource} />
           </View>
         )}
