@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
@@ -9,9 +8,9 @@ import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { errorText } from '#utils/errorText.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { PromoDialog } from './PromoDialog.tsx';
 
 async function loadGiveaway() {
@@ -24,17 +23,13 @@ export function GiftAwayDialog({ pageSource: page_source = '', ...modal }: Modal
   const component = useAnalyticsComponent();
   useOnMount(() => void Unilog.logPageImpressionBabyRegisrtyGiveawayTopic(component, { page_source }));
   const load = useLoad(loadGiveaway);
-  const { status, data: info } = load;
-
-  const onSettled = useLatest(() => {
-    if (load.status === 'failed') Toast.showErrorMessage(errorText(load.error));
-    if (info) new NativeStoragePrefs().setGiftAwayDialogDisplayed(true).catch(() => {});
+  useOnSettled(load, ({ data, error }) => {
+    if (error) Toast.showErrorMessage(errorText(error));
+    if (data) new NativeStoragePrefs().setGiftAwayDialogDisplayed(true).catch(() => {});
     else Modal.close(modal);
   });
-  useEffect(() => {
-    if (status !== 'loading') onSettled.current();
-  }, [status, onSettled]);
 
+  const info = load.data;
   if (!info) return <ActivityIndicator color="white" accessibilityLabel="Loading" />;
 
   const openTopic = () => {

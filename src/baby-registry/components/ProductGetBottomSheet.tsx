@@ -1,16 +1,13 @@
-import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
+import type { GoodsRecord } from '#api/records.ts';
 import type { PageContextValue } from '#app/contexts.ts';
-import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
 import { LightText, SemiboldText } from '#components/j6/Text.tsx';
 import { Modal } from '#components/modal/Modal.tsx';
 import { PRODUCT_GET_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
-import { useAction } from '#utils/hooks/useAction.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText } from '#utils/prices.ts';
 import { ProductStores } from './ProductStores.tsx';
+import { useBuyOffer } from './useBuyOffer.ts';
 
 interface Props extends ModalProps {
   goods: GoodsRecord;
@@ -19,16 +16,7 @@ interface Props extends ModalProps {
 
 /** Every store's offer of one product; a tap leaves the app for the store. */
 export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
-  const component = useAnalyticsComponent();
-  const [buy] = useAction((offer: GoodsItemRecord) => {
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BUY_LINK_SELECT, {
-      page_source: pageSource,
-      type: offer.channel_type,
-      entity_uuid: offer.goods_item_uuid,
-      tgt_uuid: offer.goods_uuid,
-    });
-    return openStoreLink(modal, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
-  });
+  const buy = useBuyOffer(pageSource, AppInfo);
 
   return (
     <ProductStores

@@ -18,7 +18,7 @@ interface Props {
   goods: GoodsRecord;
   offers?: GoodsItemRecord[];
   pageSource: string;
-  /** The label of a store's button, and the element at its right. */
+  /** The label of a store's button. */
   textOf: (offer: GoodsItemRecord) => string | undefined;
   priceOf?: (offer: GoodsItemRecord) => string;
   onPressOffer: (offer: GoodsItemRecord) => void;
@@ -49,7 +49,7 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
         <Icon name="close" size={16} color="white" />
       </Touchable>
       <View style={styles.product}>
-        <GoodsImage goods={goods} containerStyle={styles.picture} />
+        <GoodsImage uri={goods.main_image} containerStyle={styles.image} />
         <View style={styles.facts}>{props.children}</View>
       </View>
       {offers.map((offer) => (
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(216, 216, 216)',
   },
   product: { flexDirection: 'row', alignItems: 'center', marginTop: 8, marginBottom: 16 },
-  picture: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth },
+  image: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth },
   facts: { flex: 1, marginLeft: 16 },
   offer: {
     flexDirection: 'row',

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   box: { width: '100%', borderRadius: 14, backgroundColor: 'white', overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },
   content: { padding: 24, gap: 16 },
-  title: { fontSize: 20, lineHeight: 26, textAlign: 'center', color: Color.DarkText },
+  title: { fontSize: 18, lineHeight: 24, textAlign: 'center', color: Color.DarkText },
   text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: Color.DarkText },
   buttonText: { letterSpacing: 0 },
   notNow: { paddingVertical: 4, fontSize: 16, textAlign: 'center', color: Color.Purple },

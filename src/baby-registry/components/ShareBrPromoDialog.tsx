@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useAppDispatch } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -11,8 +10,8 @@ import { ShareRegistryPicture, ShareWishlistPicture } from '#img/share_registry.
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { PromoDialog } from './PromoDialog.tsx';
 
 interface Props extends ModalProps {
@@ -29,15 +28,13 @@ async function loadGroup() {
 export function ShareBrPromoDialog({ reason, ...modal }: Props) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();
-  const { status, data: group } = useLoad(loadGroup);
-  const onSettled = useLatest(() => {
+  const load = useLoad(loadGroup);
+  const group = load.data;
+  useOnSettled(load, () => {
     if (!group) return void Modal.close(modal);
     dispatch(updateShareBrPromoTs({ lastShownTs: Date.now() }));
     AppInfo.logV2(component, LoggingData.PAGE_IMPRESSION_SHARE_PROMO, { reason });
   });
-  useEffect(() => {
-    if (status !== 'loading') onSettled.current();
-  }, [status, onSettled]);
 
   if (!group) return <ActivityIndicator color="white" accessibilityLabel="Loading" />;
   const share = () => {

@@ -67,7 +67,7 @@ test.each<[name: keyof typeof BR_APIClient, args: unknown[], request: string, le
   ['updateBrItem', ['br', 'i', { goods_image: 'x' }], 'PUT /item/i {"br_item":{"goods_image":"x"}}'],
   ['deleteBrItem', ['br', 'i'], 'DELETE /item/i?force_remove=0 {}'],
   ['deleteBrItem', ['br', 'i', true], 'DELETE /item/i?force_remove=1 {}'],
-  ['updateBrCategories', [[]], 'PUT /categories {"br_categories":[]}'],
+  ['updateBrCategories', ['br', []], 'PUT /categories {"br_categories":[]}'],
   ['fetchQuickAdd', ['br'], 'GET /quick_add?br_uuid=br'],
   ['fetchSampleRegistry', ['br', 's'], 'GET /sample_registry?sample_type=s'],
   ['brCreateGoods', ['br', { title: 'T' }], 'POST /goods {"goods_origin":{"title":"T"}}'],

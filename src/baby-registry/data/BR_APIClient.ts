@@ -166,12 +166,12 @@ export const BR_APIClient = {
   createBrItem: (_brUuid: string, br_item: Partial<BRItem>) =>
     post<BrFeedItem>('item/', { br_item }, {}, goodsImage(br_item.goods_image)),
   getBrItem: async (_brUuid: string, itemUuid: string) => get(pathWith`item/${itemUuid}`),
-  updateBrItem: async (_brUuid: string, itemUuid: string, br_item: Partial<BRItem>, pictureUri?: string) =>
-    put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(pictureUri)),
+  updateBrItem: async (_brUuid: string, itemUuid: string, br_item: Partial<BRItem>, imageUri?: string) =>
+    put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(imageUri)),
   /** A refusal with the code 9004 carries a question for the user; if she agrees, call again with force. */
   deleteBrItem: async (_brUuid: string, itemUuid: string, force_remove = false) =>
     del(pathWith`item/${itemUuid}`, {}, { force_remove }),
-  updateBrCategories: (br_categories: BRCategory[]) => put('categories', { br_categories }),
+  updateBrCategories: (_brUuid: string, br_categories: BRCategory[]) => put('categories', { br_categories }),
   fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
   fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
   /** Creates a product from its details and whatever was read from the store's page. */

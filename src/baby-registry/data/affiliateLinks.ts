@@ -8,11 +8,15 @@ import { type UrlParams, updateQueries } from '#utils/url.ts';
 import { NivoAffiliateTrackingActionType } from './brConstants.ts';
 
 /** A store's offer of a product, as either back end sends it. */
-interface StoreOffer {
+export interface StoreOffer {
   trackable_affiliate_link?: string;
   goods_item_uuid?: string;
   uuid?: string;
+  goods_uuid?: string;
+  channel_type?: number;
 }
+
+export const offerUuidOf = (offer: StoreOffer) => offer.goods_item_uuid || offer.uuid;
 
 /** Affiliate tokens by user id. */
 const tokens = new Map<string, string>();
@@ -36,7 +40,7 @@ export async function getAffilicateLink(
   return updateQueries(offer.trackable_affiliate_link ?? '', {
     ...extra,
     page_source: pageSource,
-    goods_item_uuid: offer.goods_item_uuid || offer.uuid,
+    goods_item_uuid: offerUuidOf(offer),
     code_name: AppInfo.getCodeName(),
     platform: Platform.OS,
     action_type: actionType,

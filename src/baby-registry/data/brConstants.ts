@@ -1,5 +1,5 @@
 import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { appSwitches } from './appSwitches.ts';
 import { ConfirmStatus } from './registryConstants.ts';
 
 /**
@@ -9,7 +9,7 @@ import { ConfirmStatus } from './registryConstants.ts';
 export const RegistryLink = {
   BR_URL_PATH: '/',
   get BR_URL_DOMAIN(): string {
-    return AppInfo.isBrinet ? registryLinkHost : wishlistLinkHost;
+    return appSwitches().listWord === 'registry' ? registryLinkHost : wishlistLinkHost;
   },
   get BR_URL_PREFIX(): string {
     return `https://${RegistryLink.BR_URL_DOMAIN}${RegistryLink.BR_URL_PATH}`;

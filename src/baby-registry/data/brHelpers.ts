@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
 import type { ResponseMap } from '#api/records.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { isProductPollTopic } from '#utils/TopicUtils.ts';
+import { appSwitches } from './appSwitches.ts';
 import { Pregnancy } from './registryConstants.ts';
 
-/** Whether the registry's introduction uses its original design. */
-export const introPageABTest = (): boolean => AppInfo.isBrinet || AppInfo.isOsma;
+/** Whether the intro uses design a. */
+export const introPageABTest = (): boolean => appSwitches().introDesign === 'a';
 
 /** The whole days since a pregnancy's first day; negative before it. `dueDate` is in seconds. */
 export function daysPregnant(dueDate: number): number {

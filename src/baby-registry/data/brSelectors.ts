@@ -15,6 +15,7 @@ import type {
   TimeColumns,
 } from './records.ts';
 import { ConfirmStatus, PrefQuestionId } from './registryConstants.ts';
+import { SETUP_URLS } from './setupUrls.ts';
 import { surveyCompleted } from './survey.ts';
 import { groupBy, perTable } from './tables.ts';
 
@@ -140,28 +141,28 @@ export const getSettingListData = createSelector(
       {
         key: 'update_email',
         title: 'Verify email address',
-        url: '/baby-registry/setup/email',
+        url: SETUP_URLS.email,
         required: true,
         completed: isAnswered(PrefQuestionId.ID_EMAIL_VERIFIED),
       },
       {
         key: 'verify_registry_details',
         title: `Check ${RegistryStr.registry} details & privacy`,
-        url: '/baby-registry/setup/appearance',
+        url: SETUP_URLS.appearance,
         required: true,
         completed: isAnswered(PrefQuestionId.ID_APPEARANCE_VERIFIED),
       },
       {
         key: 'shipping_info',
         title: 'Fill out my gift shipping address',
-        url: '/baby-registry/setup/shipping',
+        url: SETUP_URLS.shipping,
         required: true,
         completed: Boolean(shippingInfo) || answerTo(PrefQuestionId.ID_SHOW_SHIPPING_INFO) === 'no',
       },
       {
         key: 'product_preferences',
         title: 'Update my shopping preference',
-        url: '/baby-registry/onboarding?page_source=preference_update',
+        url: SETUP_URLS.preferences,
         required: false,
         completed: surveyCompleted(question_list, prefs),
       },
@@ -172,14 +173,14 @@ export const getSettingListData = createSelector(
       {
         key: 'shower_date',
         title: 'Decide on my shower date',
-        url: '/baby-registry/setup/shower-date',
+        url: SETUP_URLS.showerDate,
         required: false,
         completed: isAnswered(PrefQuestionId.ID_BABY_SHOWER),
       },
       {
         key: 'add_br_items',
         title: 'Finish transferring my existing registry',
-        url: '/baby-registry/import-registry?page_source=setup%20page',
+        url: SETUP_URLS.transfer,
         required: false,
         completed: isAnswered(PrefQuestionId.ID_PRODUCTS_IMPORTED),
       },

@@ -174,8 +174,8 @@ export const updateBrItem =
     return dispatch(
       registryRequest(
         (brUuid) => {
-          const picture = changed.includes('goods_image') ? item.goods_image : undefined;
-          return BR_APIClient.updateBrItem(brUuid, itemUuid, item, picture);
+          const image = changed.includes('goods_image') ? item.goods_image : undefined;
+          return BR_APIClient.updateBrItem(brUuid, itemUuid, item, image);
         },
         (response) => {
           const updated: { br_item: BRItem } = recordsOf(response);
@@ -204,7 +204,7 @@ export const toggleMustHave =
     return dispatch(updateBrItem(itemUuid, { ...stored, must_have: stored?.must_have ? 0 : 1 }));
   };
 
-/** Creates a product from its details, and resolves to its store offers. */
+/** Creates a product from its details, and resolves to it with its store offers. */
 export const createGoods = (origin: Parameters<typeof BR_APIClient.brCreateGoods>[1]) =>
   registryRequest(
     (brUuid) => BR_APIClient.brCreateGoods(brUuid, origin),

@@ -236,7 +236,7 @@ export class BRItemEntity extends entityOf<BRItem, ItemRelations>() {
   get safeGoodsTitle(): string {
     return this.goods_title || this.goods?.title || '';
   }
-  /** Sorted by price, with the partner store's offer first. */
+  /** Sorted by price, with Amazon's offer first. */
   get sortedGoodsItems(): GoodsItemEntity[] {
     const offers = this.goodsItems.sort(byNumber('price'));
     const first = offers.findIndex(({ channel_type }) => channel_type === GoodsChannelTypes.TYPE_AMAZON);
@@ -374,5 +374,5 @@ export interface EntityClasses {
   BRPref: BRPrefEntity;
 }
 
-// Importing the store from this file ensures that the models are registered.
+// Importing `metaStore` from this file ensures that the models are registered.
 export { metaStore };

@@ -97,7 +97,7 @@ export const updateBrCategories =
     const general = getCategoryFromInternalId(getState())(BR_CATEGORY_INTERNAL_ID.general);
     return dispatch(
       request(
-        () => BR_APIClient.updateBrCategories(categories),
+        (brUuid) => BR_APIClient.updateBrCategories(brUuid, categories),
         ({ result }) => {
           for (const uuid of deletedUuids) {
             dispatch(deleteEntities({ key: 'br_categories', ids: [uuid] }));

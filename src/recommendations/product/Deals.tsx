@@ -1,9 +1,8 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord } from '#api/records.ts';
-import { PageContext } from '#app/contexts.ts';
-import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { useBuyOffer } from '#baby-registry/components/useBuyOffer.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
 import { LargePrice } from '#common/LargePrice.tsx';
@@ -12,11 +11,9 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
-import { useAction } from '#utils/hooks/useAction.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { getChannelText } from '#utils/offerTexts.ts';
 import { getGoodsItemPriceText, getGoodsMinPrice, pricedItems } from '#utils/prices.ts';
@@ -64,20 +61,10 @@ function OtherDeals({ offers, onToggle, onPressGoodsItem }: OtherDealsProps) {
 
 /** The cheapest offer, and the others in a list that opens. */
 export function Deals({ offers, onToggle }: { offers?: GoodsItemRecord[]; onToggle: () => void }) {
-  const page = useContext(PageContext);
   const component = useAnalyticsComponent();
-  const [onPressGoodsItem] = useAction((offer: GoodsItemRecord) => {
-    BrAppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BUY_LINK_SELECT, {
-      page_source: PAGE_SOURCE,
-      type: offer.channel_type,
-      entity_uuid: offer.goods_item_uuid,
-      tgt_uuid: offer.goods_uuid,
-    });
-    const pageSource = AppInfo.currentPageName(component);
-    return openStoreLink(page, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'), (link) =>
-      followLink(link, (targetUrl) => PageNav.openWebView({ targetUrl, pageSource })),
-    );
-  });
+  const onPressGoodsItem = useBuyOffer(PAGE_SOURCE, BrAppInfo, (link) =>
+    followLink(link, (targetUrl) => PageNav.openWebView({ targetUrl, pageSource: AppInfo.currentPageName(component) })),
+  );
 
   const [best, ...others] = pricedItems(offers);
   if (!best) return null;

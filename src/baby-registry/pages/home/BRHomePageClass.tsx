@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { PageContext } from '#app/contexts.ts';
 import { reduxStore, useAppDispatch, useAppSelector } from '#app/store.ts';
+import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { selectCurrentBrInfo } from '#baby-registry/data/brSelectors.ts';
 import { TAB_INDEX_IDEAS, TAB_INDEX_MY_REGISTRY, TAB_INDEX_NEW } from '#baby-registry/data/homeTabs.ts';
@@ -15,14 +16,12 @@ import { Modal } from '#components/modal/Modal.tsx';
 import { SHARE_REGISTRY_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
 import { Pager } from '#components/Pager.tsx';
 import { TabStrip } from '#components/tabs/TabStrip.tsx';
-import { NivoToast } from '#components/toast/NivoToast.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { RecommendNewList } from '#recommendations/components/RecommendNewList.tsx';
 import { DiscoverContent } from '#recommendations/components/shop/DiscoverContent.tsx';
 import type { TabPageHandle } from '#recommendations/components/tabPage.tsx';
-import { errorText } from '#utils/errorText.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { BrAdPromoDialog } from './BrAdPromoDialog.tsx';
@@ -82,7 +81,7 @@ function Home({ tab, hideCloseButton = false, newBrItems, url = '', ...props }: 
       })
       .catch((error) => {
         setStatus('failed');
-        NivoToast.error(errorText(error));
+        toastFailure(error);
       })
       .finally(noteRegistryLoad);
   });

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { StoreState } from '#app/store.ts';
+import { appSwitches } from '#baby-registry/data/appSwitches.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { daysPregnant } from '#baby-registry/data/brHelpers.ts';
 import { isOnboarded } from '#baby-registry/data/prefs.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { getUserPersistStore, PersistKeys } from '#utils/persistStore.ts';
 
 const MAX_REFUSALS = 3;
@@ -15,7 +15,8 @@ const pregnancyWeek = (dueDate: number) => Math.floor(daysPregnant(dueDate) / 7)
 /** Resolves to the means to record the car-seat invitation when it is due, else to nothing. */
 export async function dueCarSeatPrompt(getState: () => StoreState) {
   const userId = getState().currentUser?.id;
-  if (!userId || !isOnboarded(getState()) || AppInfo.isOsma || AppInfo.isTarvo) return undefined;
+  const { offersCarSeatQuiz, followsPregnancy } = appSwitches();
+  if (!userId || !isOnboarded(getState()) || !offersCarSeatQuiz) return undefined;
   if ((await BR_APIClient.getCarSeatQuestions()).result?.answers?.length !== 0) return undefined;
 
   const store = getUserPersistStore(userId);
@@ -23,7 +24,7 @@ export async function dueCarSeatPrompt(getState: () => StoreState) {
   const lastShown = await read(PersistKeys.CAR_SEAT_POPUP_LAST_SHOW_MS);
   const refusals = await read(PersistKeys.CAR_SEAT_POPUP_NOT_NOW_TIMES);
   const { due_date } = getState().br;
-  const isTooEarly = AppInfo.isBrinet && due_date > 0 && pregnancyWeek(due_date) < FIRST_WEEK;
+  const isTooEarly = followsPregnancy && due_date > 0 && pregnancyWeek(due_date) < FIRST_WEEK;
   if (refusals >= MAX_REFUSALS || isTooEarly || dayjs().diff(lastShown, 'day') < PAUSE_DAYS) return undefined;
 
   let isAccepted = false;

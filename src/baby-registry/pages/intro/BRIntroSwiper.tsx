@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { reduxStore } from '#app/store.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
@@ -14,6 +14,7 @@ import { Toast } from '#native-modules/Toast.ts';
 import { HighlightText } from '#nivo-ui/HighlightText.tsx';
 import { errorText } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { introSlides, type Slide, startsOnLastSlide } from './introSlides.ts';
 import { StartButton } from './StartButton.tsx';
 
@@ -23,10 +24,9 @@ const DESIGN_HEIGHT = 812;
 export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
   const [startsOnLast] = useState(() => startsOnLastSlide(reduxStore.getState().br.due_date));
   const giveaway = useLoad(BR_APIClient.fetchGiftAwayInfo);
-  const error = giveaway.status === 'failed' && giveaway.error;
-  useEffect(() => {
+  useOnSettled(giveaway, ({ error }) => {
     if (error) Toast.showErrorMessage(errorText(error));
-  }, [error]);
+  });
 
   const giveAwayMeta = giveaway.data?.reward_dollar ? giveaway.data : undefined;
   const slides = introSlides(giveAwayMeta);
@@ -40,7 +40,7 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
         <>
           <Slides slides={slides} initPage={startsOnLast ? slides.length - 1 : 0} />
           <View style={styles.gap} />
-          {error ? (
+          {giveaway.status === 'failed' && (
             <VariantButton
               type="plain"
               text="Reload"
@@ -49,7 +49,7 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
               style={styles.reload}
               onPress={giveaway.retry}
             />
-          ) : null}
+          )}
           <StartButton reward={giveAwayMeta?.reward_dollar} onPress={onPressStart} />
         </>
       )}

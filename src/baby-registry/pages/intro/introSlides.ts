@@ -1,3 +1,4 @@
+import { appSwitches } from '#baby-registry/data/appSwitches.ts';
 import type { GiftAwayInfo } from '#baby-registry/data/BR_APIClient.ts';
 import { daysPregnant } from '#baby-registry/data/brHelpers.ts';
 import type { PictureSource } from '#components/base/PictureView.tsx';
@@ -45,4 +46,4 @@ const HALF_A_PREGNANCY = 140;
 
 /** The pregnancy app starts on its last slide during the first half of a pregnancy. `dueDate` is in seconds. */
 export const startsOnLastSlide = (dueDate: number): boolean =>
-  AppInfo.isBrinet && dueDate > 0 && daysPregnant(dueDate) < HALF_A_PREGNANCY;
+  appSwitches().followsPregnancy && dueDate > 0 && daysPregnant(dueDate) < HALF_A_PREGNANCY;

@@ -1,8 +1,5 @@
-import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { PageContext } from '#app/contexts.ts';
-import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
+import { useBuyOffer } from '#baby-registry/components/useBuyOffer.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import type { Goods, GoodsItem } from '#baby-registry/data/records.ts';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
@@ -10,9 +7,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { useAction } from '#utils/hooks/useAction.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText } from '#utils/prices.ts';
 import { urlComponentsFromUrl } from '#utils/url.ts';
 import { EDIT_PAGE_SOURCE } from './useItemEditor.ts';
@@ -24,19 +19,8 @@ function callToAction({ cta_text, origin_link, link }: GoodsItem): string {
 }
 
 export function BuyingOptions({ goods, offers }: { goods: Goods; offers: GoodsItem[] }) {
-  const page = useContext(PageContext);
-  const component = useAnalyticsComponent();
   const counts = appendGoodsCountInfo(goods);
-
-  const [buy] = useAction((offer: GoodsItem) => {
-    BrAppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BUY_LINK_SELECT, {
-      page_source: EDIT_PAGE_SOURCE,
-      type: offer.channel_type,
-      entity_uuid: offer.uuid,
-      tgt_uuid: offer.goods_uuid,
-    });
-    return openStoreLink(page, offer, UnilogInfoManager.genPageSource(component, 'buy-btn'));
-  });
+  const buy = useBuyOffer(EDIT_PAGE_SOURCE, BrAppInfo);
   const openDetail = () =>
     PageNav.openProductDetail(goods.uuid, { logInfo: { page_source: EDIT_PAGE_SOURCE }, pageSource: EDIT_PAGE_SOURCE });
 

@@ -7,6 +7,7 @@ import { TAB_INDEX_MY_REGISTRY } from '#baby-registry/data/homeTabs.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { Res } from '#baby-registry/data/Res.ts';
 import type { BabyRegistryEntity } from '#baby-registry/data/registryEntities.ts';
+import { SETUP_URLS } from '#baby-registry/data/setupUrls.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -16,7 +17,7 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { CardContainer } from '#recommendations/cards/parts/CardContainer.tsx';
 import { MoreLabel } from '#recommendations/cards/parts/MoreLabel.tsx';
-import { checkItemsOf, SHIPPING_URL } from './checkItems.ts';
+import { checkItemsOf } from './checkItems.ts';
 import { GiftedRow } from './GiftedRow.tsx';
 import { useSummaryTooltips } from './useSummaryTooltips.ts';
 
@@ -42,7 +43,7 @@ function Summary({ registry, onPressShare, onWantToSelectTab }: Props & { regist
   const steps = checkItemsOf(registry, questions);
   const openSteps = steps.filter(({ completed }) => !completed);
   const { shippingPill, shareButton } = useSummaryTooltips({
-    lacksAddress: openSteps.some(({ url }) => url === SHIPPING_URL),
+    lacksAddress: openSteps.some(({ url }) => url === SETUP_URLS.shipping),
     hasItems: registry.brItems.length > 0,
     onPressShare,
   });
@@ -81,7 +82,7 @@ function Summary({ registry, onPressShare, onWantToSelectTab }: Props & { regist
               {openSteps.map(({ title, url, mobileIconSource }) => (
                 <Touchable
                   key={url}
-                  ref={url === SHIPPING_URL ? shippingPill : undefined}
+                  ref={url === SETUP_URLS.shipping ? shippingPill : undefined}
                   accessibilityRole="link"
                   style={styles.pill}
                   onPress={() => NativeNavigator.openURL(url)}

@@ -2,11 +2,10 @@ import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import type { BrOnboardingQuestion } from '#baby-registry/data/records.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import type { BabyRegistryEntity } from '#baby-registry/data/registryEntities.ts';
+import { SETUP_URLS } from '#baby-registry/data/setupUrls.ts';
 import * as icons from '#baby-registry/img/checkItemIcons.tsx';
 import type { Picture } from '#img/picture.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
-
-export const SHIPPING_URL = '/baby-registry/setup/shipping';
 
 export enum CheckItemCode {
   ThreeMustHave = 0,
@@ -58,25 +57,20 @@ export function checkItemsOf(
     step(
       'Fill out shipping address',
       CheckItemCode.ShippingInfo,
-      SHIPPING_URL,
+      SETUP_URLS.shipping,
       shipInfos.length > 0 || answerTo(PrefQuestionId.ID_SHOW_SHIPPING_INFO) === 'no',
     ),
-    step(
-      'Verify email address',
-      CheckItemCode.Email,
-      '/baby-registry/setup/email',
-      answerTo(PrefQuestionId.ID_EMAIL_VERIFIED),
-    ),
+    step('Verify email address', CheckItemCode.Email, SETUP_URLS.email, answerTo(PrefQuestionId.ID_EMAIL_VERIFIED)),
     step(
       `Check ${RegistryStr.registry} details & privacy`,
       CheckItemCode.RegistryDetail,
-      '/baby-registry/setup/appearance',
+      SETUP_URLS.appearance,
       answerTo(PrefQuestionId.ID_APPEARANCE_VERIFIED),
     ),
     step(
       'Update your shopping preferences',
       CheckItemCode.OnboardingQuestion,
-      '/baby-registry/onboarding?page_source=preference_update',
+      SETUP_URLS.preferences,
       questions.every(({ question_id }) => prefs[question_id]),
     ),
   ];
@@ -86,13 +80,13 @@ export function checkItemsOf(
     step(
       'Update your shower date',
       CheckItemCode.ShowerDate,
-      '/baby-registry/setup/shower-date',
+      SETUP_URLS.showerDate,
       answerTo(PrefQuestionId.ID_BABY_SHOWER),
     ),
     step(
       'Finish transferring my existing registry',
       CheckItemCode.Import,
-      '/baby-registry/import-registry?page_source=setup%20page',
+      SETUP_URLS.transfer,
       answerTo(PrefQuestionId.ID_PRODUCTS_IMPORTED),
     ),
   ];

@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import type { View } from 'react-native';
 import { useIdeasTabCheck, useTutorial } from '#baby-registry/components/tutorialTooltips.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { SETUP_URLS } from '#baby-registry/data/setupUrls.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { KEY_TUTORIAL_ADDRESS, KEY_TUTORIAL_SHARE } from '#native-modules/NativeStoragePrefs.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
-import { SHIPPING_URL } from './checkItems.ts';
 
 const SHARE_AFTER_MS = 350;
 
@@ -30,7 +30,7 @@ export function useSummaryTooltips(facts: Facts) {
     anchor: shippingPill,
     impressionEvent: LoggingData.PAGE_IMPRESSION_TOOLTIP_FILL_ADDRESS,
     clickEvent: LoggingData.BUTTON_CLICK_TOOLTIP_FILL_ADDRESS,
-    onPress: () => NativeNavigator.openURL(SHIPPING_URL),
+    onPress: () => NativeNavigator.openURL(SETUP_URLS.shipping),
   });
   const share = useTutorial({
     key: KEY_TUTORIAL_SHARE,

@@ -11,7 +11,7 @@ export interface ActionCard {
   title: string;
   color?: string;
   Picture?: SizedPicture;
-  /** The picture's distance from the right edge. */
+  /** The artwork's distance from the right edge. */
   right: number;
   buttonText: string;
   /** The button starts with a search icon instead of ending with an arrow. */

@@ -4,7 +4,7 @@ import { useAppSelector } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { GuestViewAndShare } from '#baby-registry/components/GuestViewAndShare.tsx';
 import { getSettingListData, selectCurrentBabyRegistry } from '#baby-registry/data/brSelectors.ts';
-import { selectPref } from '#baby-registry/data/prefs.ts';
+import { useAnswer } from '#baby-registry/data/prefs.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { Res } from '#baby-registry/data/Res.ts';
 import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
@@ -28,8 +28,8 @@ interface Props {
 export function RegistryCover({ onPressShare, children }: Props) {
   const component = useAnalyticsComponent();
   const registry = useAppSelector(selectCurrentBabyRegistry);
-  const title = useAppSelector((state) => selectPref(state, PrefQuestionId.ID_BR_TITLE)?.answer);
-  const isPublic = useAppSelector((state) => selectPref(state, PrefQuestionId.ID_BR_SEARCHABLE)?.answer === 'yes');
+  const title = useAnswer(PrefQuestionId.ID_BR_TITLE);
+  const isPublic = useAnswer(PrefQuestionId.ID_BR_SEARCHABLE) === 'yes';
   const hasNewGift = useAppSelector((state) => state.br.unreadBadgesInfos?.data?.has_new_gift);
   const steps = useAppSelector(getSettingListData);
   const stepsDone = steps.filter(({ completed }) => completed).length;

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { AppState, Platform } from 'react-native';
 import { useAppDispatch } from '#app/store.ts';
+import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import {
   fetchBabyRegistry,
   getCurrentBabyRegistryCacheFirst,
   refreshUnreadBadgeIfNeed,
 } from '#baby-registry/data/registryThunks.ts';
-import { NivoToast } from '#components/toast/NivoToast.ts';
-import { errorText } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
@@ -33,7 +32,7 @@ export function useRegistryReload() {
       await dispatch(fetchBabyRegistry());
       setFailed(false);
     } catch (error) {
-      NivoToast.error(errorText(error));
+      toastFailure(error);
       setFailed(true);
     }
     setRefreshing(false);

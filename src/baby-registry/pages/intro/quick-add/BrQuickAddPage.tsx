@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '#app/store.ts';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';
@@ -11,6 +11,7 @@ import { NavBackBtn } from '#components/NavigationBars/NavBackBtn.tsx';
 import { NavigationBarContainer } from '#components/NavigationBars/NavigationBarContainer.tsx';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { type StepProps, useNextStep } from '../useNextStep.ts';
 import { modeOf } from './quickAddModes.ts';
 import { Suggestions } from './Suggestions.tsx';
@@ -30,10 +31,9 @@ export function BrQuickAddPage(props: Props) {
 
   useOnMount(() => mode.log('page'));
   const load = useLoad(async () => (await dispatch(mode.load())) ?? {});
-  const error = load.status === 'failed' && !nextPage && load.error;
-  useEffect(() => {
-    if (error) toastFailure(error);
-  }, [error]);
+  useOnSettled(load, ({ error }) => {
+    if (error && !nextPage) toastFailure(error);
+  });
 
   if (nextPage) return nextPage;
 

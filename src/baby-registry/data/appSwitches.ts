@@ -1,0 +1,26 @@
+import { AppInfo } from '#native-modules/AppInfo.ts';
+
+interface AppSwitches {
+  introDesign: 'a' | 'b';
+  /** Whether the due date decides on the intro's first slide, and on when the car-seat quiz is offered. */
+  followsPregnancy: boolean;
+  offersCarSeatQuiz: boolean;
+  /** What the app calls its lists, whatever the type of the user's own. */
+  listWord: 'registry' | 'wishlist';
+}
+
+const DEFAULTS: AppSwitches = {
+  introDesign: 'b',
+  followsPregnancy: false,
+  offersCarSeatQuiz: true,
+  listWord: 'wishlist',
+};
+
+const APPS: Partial<Record<string, Partial<AppSwitches>>> = {
+  brinet: { introDesign: 'a', followsPregnancy: true, listWord: 'registry' },
+  osma: { introDesign: 'a', offersCarSeatQuiz: false },
+  tarvo: { offersCarSeatQuiz: false },
+};
+
+/** How the registry behaves in the running app. */
+export const appSwitches = (): AppSwitches => ({ ...DEFAULTS, ...APPS[AppInfo.codeName] });
