@@ -1,7 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { IDEAS_FEED, NEW_FEED, openRegistryHome } from '../../../../host/registryHomeTesting.ts';
-import { openCell, queriesTo } from '../../../../host/testing.tsx';
+import { openCell, queriesTo, responded } from '../../../../host/testing.tsx';
 
 const IMPRESSION = 'page_impression_nivo_registry_home';
 const SEEN_NEW = 'POST /baby_registry/save_unread_badge_timestamp';
@@ -44,9 +44,9 @@ test('sharing opens the sheet and saves the first click only', async () => {
   const { Modal } = await import('#components/modal/Modal.tsx');
   const showModal = vi.spyOn(Modal, 'showModal').mockImplementation(() => {});
   fireEvent.click(home.top().getByLabelText('Share'));
-  await home.wait(50);
+  await responded(home);
   fireEvent.click(home.top().getAllByText('SHARE')[0] as HTMLElement);
-  await home.wait(50);
+  await responded(home);
 
   const br_uuid = Object.keys(home.registry.baby_registries)[0];
   expect(showModal.mock.calls.map(([, ...rest]) => rest)).toEqual(

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
 import { openRegistryHome } from '../../../../host/registryHomeTesting.ts';
-import { startPhone } from '../../../../host/testing.tsx';
+import { eventsMatching, startPhone } from '../../../../host/testing.tsx';
 
 const GIVEAWAY = 'GET /baby_registry/gifting/gift_away_info';
 const GIVEAWAY_FLAG = 'baby_registry_gift_away_dialog';
@@ -43,6 +43,9 @@ test('a first visit leads to the landing page, and leaves the giveaway and the I
   expect(home.eventsNamed('button_click_baby_registry_giveaway_topic')).toMatchObject([
     { button_text: 'Join the giveaway' },
   ]);
+  expect(home.eventsNamed('button_click_tooltip_ideas_tab')).toMatchObject([
+    { position: 'button', br_uuid: expect.any(String) },
+  ]);
   expect(home.host.preferences).toMatchObject({ [GIVEAWAY_FLAG]: '1', baby_registry_tutorial_ideas_tab: '1' });
   expect([home.selectedTab(), home.count('GET /baby_registry/car_seat_questions')]).toEqual(['IDEAS', 0]);
 });
@@ -75,14 +78,19 @@ test.each([
   const button = await home.top().findByText('Check it out');
   if (how === 'accepted') act(() => void [fireEvent.click(button), fireEvent.click(button)]);
   else await home.pressBack();
-  await home.wait(20);
+  await expect.poll(() => home.top().queryByText('Check it out')).toBeNull();
 
   const store = await userStore();
-  expect(await store.getItem('CAR_SEAT_POPUP_NOT_NOW_TIMES')).toBe(refusals);
+  await expect.poll(() => store.getItem('CAR_SEAT_POPUP_NOT_NOW_TIMES')).toBe(refusals);
   expect(await store.getItem('CAR_SEAT_POPUP_LAST_SHOW_MS')).toBeGreaterThan(Date.now() - 60_000);
   expect(home.opened()).toEqual(
     refusals ? [] : [['/baby-registry/car-seat-quize', { pageSource: 'car_seat_entry_dialog__popup_check_it_out' }]],
   );
+  const context = { page_source: 'br-home-page', duration: expect.any(Number) };
+  expect(eventsMatching(home, /car_seat_entry/)).toMatchObject([
+    ['page_impression_car_seat_entry', context],
+    ...(refusals ? [] : [['button_click_car_seat_entry', { ...context, btn_text: 'Check it out' }]]),
+  ]);
 });
 
 test.each([

@@ -1,6 +1,13 @@
 import { act, fireEvent, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, eventsMatching, openPage, type Phone, startPhone } from '../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  eventsMatching,
+  openPage,
+  type Phone,
+  recordNavigation,
+  startPhone,
+} from '../../../../host/testing.tsx';
 
 const PAGE = '/baby-registry/sign-up?page_source=home';
 const CLICK_LOG = 'POST /babyreg/log_sign_up_registry_click';
@@ -64,6 +71,18 @@ test('an upvote of the video shows at once, is published, and stays when its req
   expect(phone.host.published.at(-1)?.data).toEqual({ id, update });
   await expect.poll(() => phone.backend.requests.at(-1)?.status).toBe('no answer');
   phone.top().getByText(String(update.count_likes));
+});
+
+test('a press on the video is logged for its store, and opens its topic', async () => {
+  const phone = await openPage(PAGE);
+  await phone.top().findByText('Why parents choose Target');
+  const calls = recordNavigation(phone.host);
+  fireEvent.click(document.querySelector('video') as HTMLElement);
+  expect(eventsMatching(phone, /unboxing/)).toEqual([
+    ['button_click_baby_registry_view_unboxing_video', { target_type: 'Target', page_source: 'home' }],
+  ]);
+  const { id } = phone.backend.community.topicNamed('First wave at the camera');
+  expect(calls.map(([, url]) => url)).toEqual([expect.stringContaining(`/topic/${id}`)]);
 });
 
 test.each(['offline', 'empty'] as const)('offers "Reload" and a way out when the metadata is %s', async (fault) => {

@@ -10,6 +10,7 @@ import {
   setPref,
 } from '../../../../../backend/data/registry.ts';
 import { openRegistryHome } from '../../../../../host/registryHomeTesting.ts';
+import { responded } from '../../../../../host/testing.tsx';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
 type Home = Awaited<ReturnType<typeof openRegistryHome>>;
@@ -86,6 +87,24 @@ test('lists categories by ordinal and items newest first, and opens what is pres
   ]);
 });
 
+test('a placeholder searches its category, except in that of other registries, which imports one', async () => {
+  const home = await openRegistryHome('/my-registry', {
+    prepare(_, registry) {
+      setItems(registry, { a: { item_type: -1 }, b: { item_type: -1, category: 'bath' } });
+      const bath = Object.values(registry.br_categories).find(({ name }) => name === 'Bath');
+      Object.assign(bath ?? {}, { internal_id: 'other_baby_registries' });
+    },
+  });
+  for (const row of await home.top().findAllByLabelText('Add to this category')) fireEvent.click(row);
+  await home.press('Search');
+  const category_uuid = `${Object.keys(home.registry.baby_registries)[0]}-nursery`;
+  expect(home.opened()).toMatchObject([
+    [expect.stringContaining(`category_uuid=${category_uuid}`), { pageSource: 'nivo_registry_home' }],
+    '/baby-registry/import-registry?pageSource=br-home-page',
+    [expect.stringContaining('/baby-registry/search'), { pageSource: 'nivo_registry_home_card' }],
+  ]);
+});
+
 test('only confirmed purchases count', async () => {
   const home = await openRegistryHome('/my-registry');
   const demands = home
@@ -132,15 +151,18 @@ test('a new item opens its category and is scrolled to; its mark ends once the t
   const isNew = () => reduxStore.getState().entities_v2.br_items.n?.isNew;
   fireEvent.click(home.top().getByLabelText('Fold all'));
   await act(() => reduxStore.dispatch(createBrItem({ uuid: 'n', goods_title: 'Item n' })));
-  await home.wait(900);
+  await expect
+    .poll(() => scrolls.mock.lastCall)
+    .toEqual([{ sectionIndex: 1, itemIndex: 1, viewOffset: 138, animated: true }]);
+  // Longer than a row must be in view to count as seen.
+  await home.wait(600);
   expect([listed(home), isNew()]).toEqual(['NURSERY (1),GENERAL (1),Item n', true]);
   expect(home.top().getByTestId('highlight').style.opacity).toBe('1');
-  expect(scrolls).toHaveBeenLastCalledWith({ sectionIndex: 1, itemIndex: 1, viewOffset: 138, animated: true });
 
   await home.press('MY REGISTRY');
   await expect.poll(isNew, { timeout: 8000 }).toBe(false);
-  await home.wait(0);
-  expect([listed(home), home.top().queryByTestId('highlight')]).toEqual(['NURSERY (1),GENERAL (1),Item n', null]);
+  await expect.poll(() => home.top().queryByTestId('highlight')).toBeNull();
+  expect(listed(home)).toBe('NURSERY (1),GENERAL (1),Item n');
 });
 
 test('one changed item of 500 renders one row again, also when a fetch brings it', async () => {
@@ -176,7 +198,7 @@ test.each([
   await changeAppState('background');
   vi.setSystemTime(Date.now() + away);
   await changeAppState('active');
-  await home.wait(50);
+  await responded(home);
   expect(home.count(REGISTRY)).toBe(fetches);
 });
 

@@ -5,6 +5,7 @@ import {
   eventsMatching,
   openPage,
   type Phone,
+  paramsOf,
   recordNavigation,
   startPhone,
 } from '../../../../../host/testing.tsx';
@@ -70,6 +71,13 @@ test('a wishlist’s sample has no footer, reports its sponsor, and keeps the se
     { type: 'save', is_recommended: true, target_type: 'on_the_go' },
     { type: 'back', page_source: 'home', target_type: 'on_the_go' },
   ]);
+  const sample = { br_uuid: expect.any(String), page_source: 'home', target_type: 'on_the_go' };
+  expect(paramsOf(phone, 'page_impression_nivo_registry_quick_add_sample')).toEqual([sample]);
+  expect(paramsOf(phone, 'nivo_registry_sample_product_recomm')).toContainEqual({
+    ...sample,
+    tgt_uuid: 'goods-featherweight-stroller',
+    group_name: 'travel',
+  });
 });
 
 test('follows the registry: once another page has added everything, a tick opens the item', async () => {

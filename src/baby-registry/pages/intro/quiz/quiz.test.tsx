@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { setPref } from '../../../../../backend/data/registry.ts';
 import { registrySwitches } from '../../../../../backend/registry.ts';
-import { bodiesTo, type Phone, recordNavigation, startPhone } from '../../../../../host/testing.tsx';
+import { bodiesTo, eventsMatching, type Phone, recordNavigation, startPhone } from '../../../../../host/testing.tsx';
 import { fittedSize } from './RImage.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
@@ -55,6 +55,9 @@ test('saves the answers with the onboarded mark, then leads through the landing 
     text: 'Very little',
     index: 2,
   });
+  expect(phone.eventsNamed('page_impression_nivo_registry_onboarding_congrats')).toMatchObject([
+    { page_source: 'home' },
+  ]);
   expect(phone.eventsNamed('page_impression_nivo_registry_intro')).toMatchObject([{ page_type: 2 }]);
 });
 
@@ -72,6 +75,19 @@ test('from the checklist, with nothing changed, stays on the last question and c
   expect(saved(phone)).toEqual([]);
   expect(phone.host.events.filter(({ name }) => name.includes('onboarding'))).toEqual([]);
   expect(phone.eventsNamed('page_impression_nivo_registry_update_preference')[0]).not.toHaveProperty('page_source');
+});
+
+test('from the checklist, an answer and "Save & Exit" are logged as updates', async () => {
+  const phone = await openQuiz('page_source=preference_update');
+  await pressAll(phone, 'No', 'Skip all', 'Save & Exit');
+  const br_uuid = expect.any(String);
+  expect(eventsMatching(phone, /^button_click_.*preference/)).toEqual([
+    [
+      'button_click_nivo_registry_update_preference_answer',
+      { br_uuid, question: 'first_child', answer: 'no', text: 'No', index: 1 },
+    ],
+    ['button_click_nivo_registry_update_preference_skip_all', { br_uuid, count_answered_questions: 1 }],
+  ]);
 });
 
 test('leaving the congratulations drops the save; a failed save returns to the last question', async () => {
