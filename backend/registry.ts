@@ -32,6 +32,7 @@ import {
 } from './data/registry.ts';
 import { now } from './data/tools.ts';
 import { registryAnswer as answer, deny, type Endpoints, type Fields, serve } from './endpoints.ts';
+import { registryExamples } from './registryGoods.ts';
 
 const RC_ASK_FIRST = 9004;
 const RC_INVALID_ALIAS = 9006;
@@ -128,15 +129,7 @@ export const registry = (community: Community) => {
               .filter(({ category_uuid }) => category_uuid === uuid)
               .map((item) => feedItem(tables, item)),
           })),
-          sample_registry: {
-            description: 'See what other parents chose',
-            entries: [
-              {
-                image_v2: picture('nursery', 'first'),
-                link: '/baby-registry/sample-registry?sample_type=first_baby_essentials',
-              },
-            ],
-          },
+          sample_registry: registryExamples,
           rolling_keyword: 'stroller',
           checklist: [],
         },

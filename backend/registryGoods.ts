@@ -27,6 +27,16 @@ const SAMPLES: Record<string, { title: string; bg_color: string; scene: string; 
     categories: ['Nursery', 'Feeding', 'Bath'],
   },
   on_the_go: { title: 'Always on the go', bg_color: '#e7f5ff', scene: 'park', categories: ['Travel', 'Feeding'] },
+  mealtimes: { title: 'Happy mealtimes', bg_color: '#ffeef3', scene: 'kitchen', categories: ['Feeding'] },
+  quiet_evenings: { title: 'Quiet evenings', bg_color: '#f0f1f7', scene: 'night', categories: ['Bath', 'Self care'] },
+};
+
+export const registryExamples = {
+  description: 'See what other parents chose',
+  entries: Object.entries(SAMPLES).map(([type, { scene }]) => ({
+    image_v2: picture(scene, type),
+    link: `/baby-registry/sample-registry?sample_type=${type}`,
+  })),
 };
 
 function suggestions(page: Omit<QuickAddInfo, 'br_category_feed_list'>, chosen: Product[]) {
@@ -43,11 +53,7 @@ function suggestions(page: Omit<QuickAddInfo, 'br_category_feed_list'>, chosen: 
       }));
   const sample_registry = {
     title: 'More examples',
-    description: 'See what other parents chose',
-    entries: Object.entries(SAMPLES).map(([type, { scene }]) => ({
-      image_v2: picture(scene, type),
-      link: `/baby-registry/sample-registry?sample_type=${type}`,
-    })),
+    ...registryExamples,
     action: { link: '/baby-registry/import-registry?page_source=quick_add' },
   };
   return registryAnswer(

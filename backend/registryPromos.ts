@@ -17,7 +17,7 @@ export const registryPromos = (community: Community) => {
     },
     'GET /baby_registry/gifting/gift_away_info': () =>
       registryAnswer({
-        header_img: picture('nursery', 'giveaway'),
+        header_img: picture('gifts', 'giveaway'),
         header_img_width: 600,
         header_img_height: 400,
         title: 'Win a $200 gift card',
@@ -25,7 +25,7 @@ export const registryPromos = (community: Community) => {
         btn_text: 'Join the giveaway',
         topic_id: community.topicNamed('Gift exchange').id,
         reward_dollar: 200,
-        br_intro_swiper_img: picture('park', 'giveaway'),
+        br_intro_swiper_img: picture('prize', 'giveaway'),
       } satisfies GiftAwayInfo),
   });
 };

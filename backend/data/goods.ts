@@ -39,11 +39,11 @@ type Row = [title: string, brand: string, category: string, dollars: number, dra
 
 /** The stores by their channel's number. */
 const ROWS: Row[] = [
-  ['Linden convertible cot', 'Nestling', 'Nursery', 249, 'blanket', '25'],
+  ['Linden convertible cot', 'Nestling', 'Nursery', 249, 'cot', '25'],
   ['Moonrise night light', 'Dimmet', 'Nursery', 24.5, 'lamp', '2'],
   ['Cellular cotton blanket', 'Nestling', 'Nursery', 32, 'blanket', '51'],
   ['Ripple bottle set', 'Tarn', 'Feeding', 27.99, 'bottle', '325'],
-  ['Fold-flat high chair', 'Perchwell', 'Feeding', 119, 'seat', '3'],
+  ['Fold-flat high chair', 'Perchwell', 'Feeding', 119, 'chair', '3'],
   ['Muslin bibs, pack of six', 'Nestling', 'Feeding', 18, 'clothes', '1'],
   ['Trail stroller', 'Wayfern', 'Travel', 389.99, 'stroller', '52'],
   ['Harbour infant car seat', 'Wayfern', 'Travel', 229, 'seat', '23'],
@@ -59,7 +59,7 @@ const ROWS: Row[] = [
   ['Milk storage jars', 'Tarn', 'Feeding', 14.25, 'jar', '235'],
   ['Featherweight stroller', 'Wayfern', 'Travel', 149, 'stroller', '2357'],
   ['Snug wrap carrier', 'Osier', 'Travel', 54, 'clothes', '27'],
-  ['Weekend travel cot', 'Perchwell', 'Travel', 98, 'blanket', '35'],
+  ['Weekend travel cot', 'Perchwell', 'Travel', 98, 'cot', '35'],
   ['Oat milk baby wash', 'Meadowby', 'Bath', 11.5, 'tube', '235'],
   ['Bath time bear', 'Tarn', 'Bath', 7.99, 'bear', '2'],
   ['Calendula cream', 'Meadowby', 'Bath', 12.75, 'tube', '17'],
@@ -154,7 +154,9 @@ const COLORS = ['#736eff', '#ff8b66', '#5bc4ab', '#e0709b', '#4d9fd6', '#c58a17'
 
 /** The products' categories, which are the tags of questions too. */
 export const categories = [...new Set(ROWS.map(([, , category]) => category))].map((name, at) => {
-  const goods = ROWS.filter(([, , category]) => category === name).map(([title]) => goodsId(title));
+  const rows = ROWS.filter(([, , category]) => category === name);
+  const goods = rows.map(([title]) => goodsId(title));
+  const [, , , , drawing] = inTurn(rows, 0);
   const scene = picture(inTurn(['nursery', 'kitchen', 'park', 'sea', 'desk', 'night'], at), name);
   return {
     uuid: slug(name),
@@ -162,7 +164,7 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
     tag_name: name,
     color: inTurn(COLORS, at),
     icon_url: picture(inTurn(ICONS, at), name),
-    thumbnail_url: scene,
+    thumbnail_url: picture(drawing, name),
     background_url: scene,
     goods_count: goods.length,
     summary_goods_uuids: goods.slice(0, 4),

@@ -92,8 +92,33 @@ const inside =
     box(0, 310, 600, 90, 0, pick(['#e9cfb4', '#d8c3e0', '#c5dccb'])) +
     things(pick);
 const tree = (x: number, color: string) => box(x - 8, 230, 16, 90, 6, '#a07a5b') + oval(x, 200, 52, 64, color);
+/** A wrapped box that stands with the middle of its base at x, y. */
+const present = (x: number, y: number, size: number, paper: string, ribbon: string) =>
+  [-1, 1]
+    .map((side) =>
+      line(`M${x} ${y - size}q${(side * size) / 2.4} ${-size / 2.2} ${(side * size) / 3} 0`, ribbon, size / 13),
+    )
+    .join('') +
+  box(x - size / 2, y - size * 0.8, size, size * 0.8, size / 14, paper) +
+  box(x - size / 2, y - size * 0.8, size, size / 9, 0, '#00000014') +
+  box(x - size * 0.56, y - size, size * 1.12, size / 4, size / 14, paper) +
+  box(x - size / 11, y - size, size / 5.5, size, 0, ribbon);
+const sparkle = (x: number, y: number, size: number, fill: string) =>
+  shape(
+    `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}z`,
+    fill,
+  );
+const presents =
+  present(170, 340, 104, '#5bc4ab', '#fff5d6') +
+  present(434, 340, 88, '#f9bd2f', '#ff8b66') +
+  present(304, 350, 164, '#ff9dbd', '#fff') +
+  sparkle(150, 150, 18, '#f9bd2f') +
+  sparkle(450, 130, 24, '#ff8b66') +
+  sparkle(490, 200, 12, '#5bc4ab');
 // biome-ignore format: one drawing in a row
 const SCENES = {
+  gifts: () => box(0, 0, 600, 400, 0, '#8f9aff') + oval(300, 300, 250, 220, '#a9b1ff') + box(0, 330, 600, 70, 0, '#dfe2f8') + presents,
+  prize: () => oval(300, 210, 190, 180, '#eceeff') + oval(300, 350, 220, 16, '#dfe2f8') + presents,
   park: outside(['#d7efff', '#ffe9d6'], ['#a9dcb5', '#8fcfa5'], (pick) => tree(150, '#6fbf8b') + tree(450, pick(['#83c986', '#f4b36a']))),
   sea: outside(['#d9f1ff', '#ffdfe6'], ['#f7e3b9', '#fbeccc'], (pick) => box(0, 210, 600, 70, 0, '#8ccbe8') + shape('M300 90v120h90z', pick(BRIGHT)) + shape('M240 215h170l-28 34H268z', '#b3714f')),
   night: outside(['#3f4479', '#4d3f73'], ['#5b5f96', '#686ba6'], (pick) => box(250, 220, 130, 110, 8, pick(BRIGHT)) + shape('M230 226l85-64 85 64z', '#8a5a6b') + box(296, 250, 38, 38, 4, '#ffe59a')),
@@ -112,6 +137,8 @@ const GOODS = {
   tube: on((main, second) => shape('M130 70h140l-16 230H146z', main) + box(152, 300, 96, 44, 10, second) + box(158, 130, 84, 60, 8, '#ffffff99')),
   jar: on((main, second) => box(110, 150, 180, 190, 30, second) + box(102, 110, 196, 50, 14, main) + box(130, 210, 140, 70, 10, '#fff') + smile(200, 238, 20)),
   blanket: on((main, second) => box(80, 150, 240, 190, 26, main) + box(80, 150, 240, 60, 26, second) + line('M100 240h200m-200 40h200', '#fff', 6)),
+  cot: on((main, second) => box(80, 230, 240, 56, 12, second) + line('M120 160v130m40-130v130m40-130v130m40-130v130m40-130v130', main, 8) + line('M76 120v220M324 120v220M76 160h248M76 294h248', main, 16)),
+  chair: on((main, second) => line('M170 220l-50 120m110-120l50 120M142 290h116', '#b98862', 12) + box(140, 60, 120, 170, 36, main) + box(162, 84, 76, 90, 24, second) + box(108, 166, 184, 26, 13, '#f4c9a8')),
   pillow: on((main, second) => shape('M70 190q130-90 260 0 40 70 0 130-130 40-260 0-40-60 0-130z', main) + oval(200, 250, 70, 34, second)),
   stroller: on((main, second) => line('M90 110l70 150h130', INK, 12) + shape('M130 200h190a95 95 0 0 1-190 0z', main) + shape('M225 200V90a110 110 0 0 1 96 110z', second) + oval(170, 320, 28, 28, INK) + oval(280, 320, 28, 28, INK)),
   seat: on((main, second) => shape('M120 80q80-50 160 0l24 190q-104 90-208 0z', main) + shape('M150 110q50-30 100 0l14 140q-64 44-128 0z', second) + line('M172 130l28 90 28-90', INK, 8)),

@@ -16,6 +16,6 @@ export const registryHomeSamples: Sample[] = [
   },
   { name: 'Registry home: My Registry', url: '/baby-registry/my-registry', shows: 'PRODUCTS ADDED' },
   { name: 'Registry home: Add Items', url: '/baby-registry/home?tab=registry-discover', shows: 'Popular Stores' },
-  { name: 'Registry home: New', url: '/baby-registry/new', shows: 'ADD ITEMS' },
+  { name: 'Registry home: New', url: '/baby-registry/new', shows: 'VIEW DISCUSSION' },
   { name: 'Registry discover page', url: '/baby-registry/discover', shows: 'Popular Brands' },
 ];

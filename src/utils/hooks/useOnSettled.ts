@@ -1,12 +1,9 @@
 import { useEffect } from 'react';
 import { useLatest } from './useLatest.ts';
-import type { LoadState } from './useLoad.ts';
+import type { Load } from './useLoad.ts';
 
 /** Calls back each time that a load's outcome has been rendered, and so never for a component that is gone. */
-export function useOnSettled<Data>(
-  load: LoadState<Data>,
-  callback: (outcome: { data?: Data; error?: unknown }) => void,
-) {
+export function useOnSettled<Data>(load: Load<Data>, callback: (outcome: { data?: Data; error?: unknown }) => void) {
   const report = useLatest(() => callback(load));
   useEffect(() => {
     if (load.status !== 'loading') report.current();

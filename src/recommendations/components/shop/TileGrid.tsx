@@ -40,7 +40,7 @@ export function TileGrid<Tile extends { name?: string }>({ tiles, imageOf, onPre
 
 const styles = StyleSheet.create({
   grid: { paddingHorizontal: 16 },
-  square: { aspectRatio: 1 },
+  square: { aspectRatio: 1, padding: 8 },
   image: { width: '100%', height: '100%' },
   name: { marginTop: 6, fontSize: 13, color: J6Colors.darkText, textAlign: 'center' },
 });

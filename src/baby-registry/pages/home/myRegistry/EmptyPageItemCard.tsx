@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   picture: { position: 'absolute', bottom: 0 },
-  heading: { flexDirection: 'row', gap: 8, marginRight: 56 },
+  heading: { flexDirection: 'row', gap: 8, marginRight: 84 },
   titleBox: { flex: 1 },
   title: { fontSize: 16, lineHeight: 19, color: 'white' },
   pill: {
@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     width: 167,
     minHeight: 34,
     marginLeft: 26,
+    paddingVertical: 3,
     paddingHorizontal: 12,
     borderRadius: 17,
     backgroundColor: '#ffffff33',
