@@ -52,6 +52,7 @@ export default defineConfig({
           restoreMocks: true,
           // On a busy machine, the first page of a fresh checkout takes more than a minute to load.
           testTimeout: 180_000,
+          expect: { poll: { timeout: 10_000 } },
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],

@@ -1,16 +1,5 @@
-import {
-  act,
-  cleanup,
-  configure,
-  fireEvent,
-  getConfig,
-  type RenderResult,
-  render,
-  waitFor,
-  within,
-} from '@testing-library/react';
+import { act, cleanup, fireEvent, type RenderResult, render, waitFor, within } from '@testing-library/react';
 import type { ReactElement } from 'react';
-import { unstable_IdlePriority, unstable_scheduleCallback } from 'scheduler';
 import { afterAll, afterEach, expect, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import type { PageContextValue } from '#app/contexts.ts';
@@ -18,17 +7,6 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import type { Backend } from '../backend/index.ts';
 import { defaultSettings, type HostSettings, type StandInHost } from './modules/StandInHost.ts';
 import { playPhone } from './platform/react-native.ts';
-
-const reactIdle = () =>
-  new Promise<void>((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve()));
-
-const { asyncWrapper } = getConfig();
-configure({
-  // The default of one second is too short on a busy machine.
-  asyncUtilTimeout: 5000,
-  // React runs effects a moment after it has changed the DOM, and until then a pressable has its old handler.
-  asyncWrapper: (wait) => asyncWrapper(() => wait().finally(reactIdle)),
-});
 
 /** Lets real time pass, and renders what happens in it. */
 export const pause = (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms)));

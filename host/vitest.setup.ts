@@ -1,6 +1,7 @@
 import { File } from 'node:buffer';
 import { InteractionManager } from 'react-native-web';
 import { afterAll, afterEach, beforeEach, vi } from 'vitest';
+import { steadyWaits } from './steadyWaits.ts';
 
 // A worker runs many files, and each must start with fresh modules, globals and DOM.
 vi.resetModules();
@@ -8,6 +9,7 @@ vi.unstubAllGlobals();
 document.body.replaceChildren();
 beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
+steadyWaits();
 
 // What a file leaves running would go on under the next file's fake timers, where a loop never ends.
 const { setTimeout: startTimer, requestAnimationFrame: requestFrame } = globalThis;

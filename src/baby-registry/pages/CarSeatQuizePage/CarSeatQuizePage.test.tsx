@@ -142,7 +142,7 @@ test('a seat in view is logged, and "TOP" shows beyond one window height', async
   const phone = await pushPage(QUIZ, { account: 'other' });
   const list = (await phone.top().findByText('Edit Answers')).closest('[class*="r-overflowY"]') as HTMLElement;
   await expect
-    .poll(() => paramsOf(phone, 'page_impression_car_seat_result_product')[0], { timeout: 5000 })
+    .poll(() => paramsOf(phone, 'page_impression_car_seat_result_product')[0])
     .toMatchObject({ ...PAGE, tgt_uuid: 'goods-haven-convertible-car-seat', order_id: 0 });
 
   const { Dimensions } = await import('react-native');

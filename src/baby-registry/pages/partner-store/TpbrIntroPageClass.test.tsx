@@ -25,13 +25,13 @@ test.each([
 ])('channel_type %s opens on %s', async (channelType, store) => {
   const phone = await openPage(`${PAGE}&channel_type=${channelType}`);
   await phone.top().findByText(`Why parents choose ${store}`);
-  await expect.poll(() => impressions(phone), { timeout: 3000 }).toEqual([`${store} default`]);
+  await expect.poll(() => impressions(phone)).toEqual([`${store} default`]);
   expect(phone.top().getAllByText(/Why parents choose/)).toHaveLength(1);
 });
 
 test('a visited tab stays mounted, and only the current one holds a player', async () => {
   const phone = await openPage(PAGE);
-  await expect.poll(() => impressions(phone), { timeout: 3000 }).toHaveLength(1);
+  await expect.poll(() => impressions(phone)).toHaveLength(1);
   await phone.press('VIEW MORE');
   fireEvent.click(phone.top().getByRole('tab', { name: 'Walmart' }));
   expect(phone.top().getAllByText(/Why parents choose/)).toHaveLength(2);

@@ -160,7 +160,7 @@ test('a new item opens its category and is scrolled to; its mark ends once the t
   expect(home.top().getByTestId('highlight').style.opacity).toBe('1');
 
   await home.press('MY REGISTRY');
-  await expect.poll(isNew, { timeout: 8000 }).toBe(false);
+  await expect.poll(isNew).toBe(false);
   await expect.poll(() => home.top().queryByTestId('highlight')).toBeNull();
   expect(listed(home)).toBe('NURSERY (1),GENERAL (1),Item n');
 });
