@@ -8,15 +8,24 @@ const TIMEOUT = 10_000;
 const reactIdle = () =>
   new Promise<void>((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve()));
 
+const isReplaced = (found: unknown) => found instanceof Element && !found.isConnected;
+
 /**
- * Makes `findBy…`, `waitFor` and `vi.waitFor` end only when React has nothing left to do. React renders a moment after
- * a response and runs effects a moment after that; until then a pressable has its old handler.
+ * Ends a wait only when React has nothing left to do. React renders a moment after a response and runs effects a moment
+ * after that: until then a pressable has its old handler, or is about to be replaced.
  */
+async function untilSteady<Found>(wait: () => Promise<Found>): Promise<Found> {
+  const found = await wait();
+  await reactIdle();
+  return [found].flat().some(isReplaced) ? untilSteady(wait) : found;
+}
+
+/** Applies to `findBy…`, `waitFor` and `vi.waitFor` in the running test file. */
 export function steadyWaits(): void {
   const { asyncWrapper } = getConfig();
   const { waitFor } = vi;
-  configure({ asyncUtilTimeout: TIMEOUT, asyncWrapper: (wait) => asyncWrapper(() => wait().finally(reactIdle)) });
-  vi.waitFor = (check, options = TIMEOUT) => waitFor(check, options).finally(reactIdle);
+  configure({ asyncUtilTimeout: TIMEOUT, asyncWrapper: (wait) => untilSteady(() => asyncWrapper(wait)) });
+  vi.waitFor = (check, options = TIMEOUT) => untilSteady(() => waitFor(check, options));
   afterAll(() => {
     configure({ asyncWrapper });
     vi.waitFor = waitFor;

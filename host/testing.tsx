@@ -194,17 +194,23 @@ export async function submitText(phone: Phone, text: string): Promise<void> {
   await act(async () => void fireEvent.keyDown(field, { key: 'Enter' }));
 }
 
+const listAround = (inside: Element) => inside.closest('[class*="r-overflowY"]') as HTMLElement;
+
+/** Lists throttle their scroll events, hence the pause. */
+const scrollList = (list: Element, offset: number) =>
+  act(async () => {
+    list.scrollTop = offset;
+    fireEvent.scroll(list);
+    await new Promise((resolve) => setTimeout(resolve, 60));
+  });
+
 /** Scrolls the list around this element in steps: rows are rendered, and pages loaded, as the end comes near. */
 export async function scrollListToEnd(inside: Element): Promise<void> {
-  const list = inside.closest('[class*="r-overflowY"]') as HTMLElement;
-  for (let step = 0; step < 7; step += 1) {
-    await act(async () => {
-      list.scrollTop = list.scrollHeight + step;
-      fireEvent.scroll(list);
-      await new Promise((resolve) => setTimeout(resolve, 60));
-    });
-  }
+  const list = listAround(inside);
+  for (let step = 0; step < 7; step += 1) await scrollList(list, list.scrollHeight + step);
 }
+
+export const scrollListToStart = (inside: Element) => scrollList(listAround(inside), 0);
 
 /** Pulls a list of the container on top down to refresh it; the first list, unless `index` names another. */
 export const pullToRefresh = (phone: Phone, index = 0) =>

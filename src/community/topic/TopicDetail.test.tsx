@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { GiftRankItem, TopicRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
-import { openCell, openTopic, type Phone, scrollListToEnd } from '../../../host/testing.tsx';
+import { openCell, openTopic, type Phone, scrollListToEnd, scrollListToStart } from '../../../host/testing.tsx';
 
 const PAGE = 'GET /core/topic/detail_page';
 const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
@@ -97,6 +97,8 @@ test('a failed load never passes for an empty topic, and can be asked for again'
     },
   });
   const retry = async () => {
+    // A list that stays at its end would ask for one more page by itself.
+    await scrollListToStart(phone.top().getByLabelText('Try again'));
     phone.backend.fault(PAGE, null);
     await pressButton(phone, 'Try again');
     await waitFor(() => expect(phone.top().queryByLabelText('Try again')).toBeNull());
