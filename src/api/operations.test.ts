@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { Backend } from '../../backend/index.ts';
 import { runOnPhone } from '../../host/testing.tsx';
 import { APIClient, DorxAPIClient, GiphyAPI } from './index.ts';
 
@@ -208,26 +209,52 @@ const others = [
   ...['RC_REQUIRE_SIGN_UP', 'RC_BR_INVALID_ALIAS'],
 ];
 
-test.each([
+const clients = [
   ['community', APIClient, community, 'https://osma.nivo.example/api'],
   ['offers', DorxAPIClient, offers, 'https://dorx.nivo.example/api'],
   ['GIFs', GiphyAPI, gifs, 'https://osma.nivo.example/api'],
-])('each operation for %s sends its request and unwraps the response', async (_name, client, rows, base) => {
-  const listed = [...others, ...rows.map(([name]) => name)];
-  expect(Object.keys(client).filter((name) => !listed.includes(name))).toEqual([]);
+] as const;
 
-  vi.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
-  runOnPhone();
-  buildStore();
-  const requests: string[] = [];
-  vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
-    requests.push(`${method} ${url.replace(base, '')}${body ? ` ${body}` : ''}`);
-    return Response.json({ rc: 0, data: answer });
-  });
-  const operations = client as unknown as Record<string, (...args: unknown[]) => unknown>;
-  for (const [name, args, request, part = (data: typeof answer): unknown => data] of rows) {
-    const result = Promise.resolve(operations[name]?.(...args));
-    await vi.runAllTimersAsync();
-    expect([name, requests.splice(0), await result]).toEqual([name, [request], part(answer)]);
+test.each(clients)(
+  'each operation for %s sends its request and unwraps the response',
+  async (_name, client, rows, base) => {
+    const listed = [...others, ...rows.map(([name]) => name)];
+    expect(Object.keys(client).filter((name) => !listed.includes(name))).toEqual([]);
+
+    vi.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
+    runOnPhone();
+    buildStore();
+    const requests: string[] = [];
+    vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
+      requests.push(`${method} ${url.replace(base, '')}${body ? ` ${body}` : ''}`);
+      return Response.json({ rc: 0, data: answer });
+    });
+    const operations = client as unknown as Record<string, (...args: unknown[]) => unknown>;
+    for (const [name, args, request, part = (data: typeof answer): unknown => data] of rows) {
+      const result = Promise.resolve(operations[name]?.(...args));
+      await vi.runAllTimersAsync();
+      expect([name, requests.splice(0), await result]).toEqual([name, [request], part(answer)]);
+    }
+  },
+);
+
+test('the stand-in serves every operation but those that no page calls', async () => {
+  vi.useRealTimers();
+  const backend = new Backend();
+  const unserved: string[] = [];
+  for (const [, , rows, base] of clients) {
+    for (const [name, , request] of rows.filter(([name]) => !others.includes(name))) {
+      const [method, path, body] = request.split(' ');
+      const { status } = await backend.fetch(base + path, { method, body: body && '{}' });
+      if (status === 501) unserved.push(name);
+    }
   }
+  expect(unserved).toEqual([
+    'videoList',
+    'getGoodsByUuid',
+    'getGoodsReviewTidByGoodsUuid',
+    'getGoodsRelatedGoodsList',
+    'getRecommendCategorySummary',
+    'getRecommandProductQuestionTags',
+  ]);
 });
