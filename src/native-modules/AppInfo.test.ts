@@ -121,17 +121,26 @@ describe('events in the calendar', () => {
 });
 
 test('what an older host lacks has a fallback, or tells the developer to upgrade', async () => {
-  host.modules.AppInfo = { ...host.modules.AppInfo, openNotifications: undefined, showSidebar: undefined };
+  host.modules.AppInfo = { ...host.modules.AppInfo, openNotifications: undefined };
   expect(AppInfo.supportNotifications()).toBe(false);
   await expect(AppInfo.getIdleTimerDisabled()).resolves.toBe(false);
   await expect(AppInfo.getNativeStorageObject('x')).rejects.toThrow('Native Storage Module Unavailable.');
-  expect(() => AppInfo.showSidebar('home')).toThrow(
-    'This beta build not support showSidebar, please upgrade your app.',
-  );
   host.modules.AppInfo.getAvailableBundles = undefined;
   expect(() => AppInfo.getAvailableBundles()).toThrow(
     'This beta build not support manual apply beta bundle, please upgrade your app.',
   );
+});
+
+test.each([
+  'setDevServerHost',
+  'getDevServerHost',
+  'getIsSidebarPresented',
+  'showSidebar',
+  'hideSidebar',
+  'toggleSidebar',
+] as const)('a host without %s tells the developer to upgrade', (name) => {
+  host.modules.AppInfo[name] = undefined;
+  expect(() => AppInfo[name]('')).toThrow(`This beta build not support ${name}, please upgrade your app.`);
 });
 
 test('the review is asked for once in a run', () => {

@@ -17,13 +17,13 @@ interface UserStickers {
   recent?: StickerPack;
 }
 
-const shelves = new Map<string, UserStickers>();
+const stickersByUser = new Map<string, UserStickers>();
 
 function stickersOf(userId: Id | undefined): UserStickers {
   const key = String(userId);
-  const stickerState = shelves.get(key) ?? { packs: [] };
-  shelves.set(key, stickerState);
-  return stickerState;
+  const own = stickersByUser.get(key) ?? { packs: [] };
+  stickersByUser.set(key, own);
+  return own;
 }
 
 const currentStickers = () => stickersOf(reduxStore.getState().currentUser?.id);
@@ -45,12 +45,12 @@ async function loadPacks(user: UserRecord): Promise<void> {
 }
 
 async function loadRecent(user: UserRecord): Promise<StickerPack> {
-  const stickerState = stickersOf(user.id);
-  const before = stickerState.recent;
+  const own = stickersOf(user.id);
+  const before = own.recent;
   const stored = (await readStored<StickerPack>(recentKey(user))) ?? emptyRecentPack();
   // A sticker that was posted meanwhile stays.
-  if (stickerState.recent === before) stickerState.recent = stored;
-  return stickerState.recent ?? stored;
+  if (own.recent === before) own.recent = stored;
+  return own.recent ?? stored;
 }
 
 async function signatureOf(user: UserRecord): Promise<string> {
@@ -112,12 +112,12 @@ export const StickerUtils = {
   /** Puts a sticker first, unless it is among the recent ones already. */
   async addStickerToRecent(sticker: StickerRecord | null | undefined): Promise<void> {
     const user = await AppInfo.getCurrentUser();
-    const stickerState = stickersOf(user.id);
-    if (!stickerState.recent) await loadRecent(user);
-    const recent = stickerState.recent ?? emptyRecentPack();
+    const own = stickersOf(user.id);
+    if (!own.recent) await loadRecent(user);
+    const recent = own.recent ?? emptyRecentPack();
     if (!sticker || recent.stickers.some(({ sticker_id }) => sticker_id === sticker.sticker_id)) return;
-    stickerState.recent = { ...recent, stickers: [sticker, ...recent.stickers].slice(0, MAX_RECENT) };
-    await AsyncStorage.setItem(recentKey(user), JSON.stringify(stickerState.recent));
+    own.recent = { ...recent, stickers: [sticker, ...recent.stickers].slice(0, MAX_RECENT) };
+    await AsyncStorage.setItem(recentKey(user), JSON.stringify(own.recent));
   },
   addStickerIdToRecent: async (stickerId: string): Promise<void> =>
     StickerUtils.addStickerToRecent(await StickerUtils.loadStickerById(stickerId)),

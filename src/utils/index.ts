@@ -1,4 +1,4 @@
-/** For other features' convenience; our own code imports from the files. */
+/** The index for outside callers. Our own code imports from the file that defines a name. */
 export { AgeFilter } from './AgeFilter.ts';
 export { FetchError, HttpError, ServerError } from './ApiErrors.ts';
 export * as ElementUtils from './ElementUtils.ts';

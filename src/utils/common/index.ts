@@ -1,4 +1,4 @@
-/** For other features' convenience; our own code imports from the files. */
+/** The index for outside callers. Our own code imports from the file that defines a name. */
 export * as CommonUtils from './CommonUtils.ts';
 export { Countdown } from './Countdown.ts';
 export * as RegUtil from './RegUtil.ts';

@@ -3,6 +3,7 @@ import { logScrapyFailedUrl } from '#api/goods.ts';
 import type { PageMessage } from '#components/web/parsePageMessage.ts';
 import { useWebPage } from '#components/web/useWebPage.ts';
 import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
+import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { isComplete, isScraperMessage, type ScrapedProductInfo, type ScrapedUrlInfo } from './scraperMessages.ts';
@@ -30,10 +31,9 @@ export function useScrapedPage(initAddress: string, usesScraper: boolean) {
     if (script === undefined) loadScraperScript().then(setScript);
   });
 
-  const [reported] = useState(() => new Set<string>());
+  const isFirstReport = useFirstTime();
   const reportFailedUrl = (url: string | null | undefined) => {
-    if (!url || reported.has(url)) return;
-    reported.add(url);
+    if (!url || !isFirstReport(url)) return;
     logScrapyFailedUrl(url).catch(() => {});
   };
   const reportSoon = useDebouncedCallback(reportFailedUrl, REPORT_DELAY_MS, REPORT_MAX_DELAY_MS);
