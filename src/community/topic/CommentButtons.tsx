@@ -9,12 +9,14 @@ import { isArticleTopic, isProductLikeTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
+  /** The page lies in the home, whose create button takes the corner. */
+  besideCreateButton?: boolean;
   onComment: () => void;
   onSticker: () => void;
 }
 
 /** The buttons that float over the bottom of the comments. */
-export function CommentButtons({ topic, onComment, onSticker }: Props) {
+export function CommentButtons({ topic, besideCreateButton, onComment, onSticker }: Props) {
   const isProductLike = isProductLikeTopic(topic);
   if (!isProductLike && hasFloatingActionButton()) {
     return (
@@ -22,7 +24,7 @@ export function CommentButtons({ topic, onComment, onSticker }: Props) {
         accessibilityLabel="Add a comment"
         image="comment"
         tintColor="white"
-        style={[styles.button, styles.round, styles.corner]}
+        style={[styles.button, styles.round, styles.corner, besideCreateButton && styles.besideCorner]}
         onPress={onComment}
       />
     );
@@ -56,6 +58,7 @@ const styles = StyleSheet.create({
   button: { backgroundColor: J6Colors.nivoPurple, boxShadow: '0 2px 10px rgba(69, 64, 112, 0.3)' },
   round: { width: 56, height: 56, borderRadius: 28 },
   corner: { position: 'absolute', right: 16, bottom: 16 },
+  besideCorner: { right: 16 + 56 + 16 },
   pill: { height: 50, paddingHorizontal: 20, borderRadius: 25 },
   comment: { width: 168 },
   text: { fontSize: 16 },

@@ -1,36 +1,24 @@
-import { type Ref, useContext, useEffect, useRef, useState } from 'react';
+import { type Ref, useContext, useRef } from 'react';
 import { type FlatList, Platform, StyleSheet, View } from 'react-native';
-import { userAddTagsToTopic } from '#api/posting.ts';
 import type { Id, TopicRecord } from '#api/records.ts';
-import { succeeded } from '#api/succeeded.ts';
-import { LifecycleContext, PageContext } from '#app/contexts.ts';
-import { useAppDispatch } from '#app/store.ts';
-import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import { PageContext } from '#app/contexts.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
-import { AddTagsDialog, splitTags } from '#community/components/AddTagsDialog.tsx';
 import { askToReport } from '#community/components/moderation.ts';
-import { StickerKeyboard, type StickerKeyboardHandle } from '#community/components/stickers/StickerKeyboard.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { J6Share } from '#components/j6/J6Share.ts';
 import { Modal } from '#components/modal/Modal.tsx';
 import { GIFT_FORWARD_RECEIVE_DIALOG } from '#components/modal/ModalRegister.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { ShareIcon } from '#components/NavigationBars/ShareIcon.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import { PageNav } from '#native-modules/PageNav.ts';
-import { Toast } from '#native-modules/Toast.ts';
 import { CommentSortBy } from '#utils/recordValues.ts';
-import { isGiftForward, isNoComment, isProductQuestionTopic, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
+import { isGiftForward, isNoComment, isPromotionTopic, isURLTopic } from '#utils/TopicUtils.ts';
 import { CommentButtons } from './CommentButtons.tsx';
 import { CommentList } from './CommentList.tsx';
 import { TopicDetailHeader } from './header/TopicDetailHeader.tsx';
-import { SharePrompt } from './SharePrompt.tsx';
 import { SortBar } from './SortBar.tsx';
 import { TopicFooter } from './TopicFooter.tsx';
 import { TopicPromptRow } from './TopicPromptRow.tsx';
@@ -38,12 +26,15 @@ import { bookmarkTopic, downvoteTopic, upvoteTopic } from './topicActions.ts';
 import type { TopicRow } from './topicRows.ts';
 import { CommentBox } from './url/CommentBox.tsx';
 import { UrlTopicView } from './url/UrlTopicView.tsx';
+import { useAddTags } from './useAddTags.tsx';
+import { useCommenting } from './useCommenting.tsx';
 import { useGiftExchange } from './useGiftExchange.ts';
 import { useProductActions } from './useProductActions.tsx';
+import { useSharing } from './useSharing.tsx';
 import { useTopicAnalytics } from './useTopicAnalytics.ts';
 import { useTopicPage } from './useTopicPage.ts';
 
-export interface TopicDetailProps {
+interface Props {
   topicId?: Id;
   /** The comment to show first. */
   replyId?: Id;
@@ -64,11 +55,8 @@ export interface TopicDetailProps {
 
 const NOWHERE: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
 
-/** The share prompt shows once per app run, across all pages. */
-let sharePromptShown = false;
-
 /** The page of one topic, with its comments. */
-export function TopicDetail(props: TopicDetailProps) {
+export function TopicDetail(props: Props) {
   const { topicId = '', logCtx = NOWHERE, showHeader = true, showActionButtons = true, embedded = false } = props;
   const page = useTopicPage(topicId, String(props.replyId ?? ''));
   const { topic, sortBy } = page;
@@ -76,58 +64,17 @@ export function TopicDetail(props: TopicDetailProps) {
   const { sheets, ...productActions } = useProductActions();
   useTopicAnalytics(topicId, { topic, logCtx, hasResponse: Boolean(page.page) });
 
+  const eventParams = { topic_id: topicId, group_id: logCtx.groupId };
+  const sharing = useSharing(topic, eventParams);
+  const commenting = useCommenting(topic, eventParams, gifts.isGiftExchangeTopic);
+  const tags = useAddTags(topicId, page.refresh);
   const pageContext = useContext(PageContext);
-  const isCovered = useContext(LifecycleContext)?.active === false;
-  const component = useAnalyticsComponent();
-  const dispatch = useAppDispatch();
   const list = useRef<FlatList<TopicRow>>(null);
-  const stickers = useRef<StickerKeyboardHandle>(null);
-  /** Undefined until the prompt first shows, so that it is not mounted for most readers. */
-  const [sharePromptVisible, setSharePromptVisible] = useState<boolean>();
-  const [pickingTags, setPickingTags] = useState(false);
 
-  useEffect(() => {
-    dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
-  }, [dispatch]);
-
-  const share = () => {
-    if (!topic) return;
-    J6Share.shareTopic(topic);
-    LoggingEvent.BTN_CLK_FORUM_TOPIC_SHARE({ topic_id: topicId, group_id: logCtx.groupId });
-  };
-  useBusEvent(J6PubSubEvents.CLICK_TOPIC_DETAIL_SHARE, () => {
-    if (Platform.OS === 'android' && !isCovered) share();
-  });
   useBusEvent(J6PubSubEvents.REGISTRY_REPLY_CREATED, () => {
     if (!isGiftForward(topic)) return;
     Modal.showModal(pageContext, GIFT_FORWARD_RECEIVE_DIALOG, { pageSource: props.pageName, topicId });
   });
-
-  const openComposer = () =>
-    PageNav.createReply({
-      topic,
-      shareRegistry: gifts.isGiftExchangeTopic,
-      pageSource: AppInfo.currentPageName(component),
-    });
-  const comment = () => {
-    LoggingEvent.BTN_CLK_FORUM_TOPIC_ADD_COMMENT({
-      topic_id: topicId,
-      group_id: logCtx.groupId,
-      type: isProductQuestionTopic(topic) ? 'product recommendation' : undefined,
-    });
-    openComposer();
-  };
-  const openStickers = () => {
-    stickers.current?.show();
-    LoggingEvent.BTN_CLK_STICKER_DIRECT_COMMENT({ topic_id: topicId });
-  };
-  const addTags = async (text: string) => {
-    setPickingTags(false);
-    const request = userAddTagsToTopic(topicId, splitTags(text));
-    if (!(await succeeded(request, 'Failed to add the tags, please try again later.'))) return;
-    Toast.showSuccessMessage('Your tags are successfully added!', 3000);
-    page.refresh();
-  };
 
   const isLink = isURLTopic(topic);
   const sortBarSticks = isLink || Boolean(props.stickSortBar);
@@ -151,38 +98,33 @@ export function TopicDetail(props: TopicDetailProps) {
         adConfig={page.page?.post_ad_config}
         adRef={ad}
         onUpvote={(liked) => {
-          if (liked && !sharePromptShown) {
-            sharePromptShown = true;
-            setSharePromptVisible(true);
-          }
-          if (liked !== Boolean(shown.liked)) upvoteTopic(shown);
+          if (liked) sharing.showPromptOnce();
+          upvoteTopic(shown);
         }}
-        onDislike={(disliked) => {
-          if (disliked !== Boolean(shown.disliked)) downvoteTopic(shown);
-        }}
-        onBookmark={(bookmarked) => {
-          if (bookmarked !== Boolean(shown.bookmarked)) bookmarkTopic(shown);
-        }}
+        onDislike={() => downvoteTopic(shown)}
+        onBookmark={() => bookmarkTopic(shown)}
         onReportTopic={() => askToReport(pageContext, { topic: shown })}
-        onAddTags={() => {
-          LoggingEvent.BTN_CLCK_PRODUCT_RECOM_TAG_ADD({ page_source: 'question page' });
-          setPickingTags(true);
-        }}
+        onAddTags={tags.open}
       />
       <View style={styles.divider} />
     </>
   );
-  const sortBar = topic && sortBy !== undefined && <SortBar topic={topic} sortBy={sortBy} onSort={sort} />;
+  const sortBar = topic && !isNoComment(topic) && <SortBar topic={topic} sortBy={sortBy} onSort={sort} />;
   const renderRow = (row: Exclude<TopicRow, { type: 'reply' }>, ad: Ref<AdRowHandle>) => {
     if (row.type === 'topic') return showHeader && !isLink && renderHeader(row.topic, ad);
     if (row.type === 'sortBar') return !sortBarSticks && sortBar;
     return (
       !props.commentsOnly && (
-        <TopicPromptRow prompt={row.prompt} topicId={topicId} onComment={openComposer} onSeen={page.markPromptShown} />
+        <TopicPromptRow
+          prompt={row.prompt}
+          topicId={topicId}
+          onComment={commenting.openComposer}
+          onSeen={page.markPromptShown}
+        />
       )
     );
   };
-  const tags = pickingTags && <AddTagsDialog onPressClose={() => setPickingTags(false)} onAddTag={addTags} />;
+
   const hasButtons = showActionButtons && topic && !isNoComment(topic);
   const comments = (
     <View style={styles.comments}>
@@ -193,7 +135,7 @@ export function TopicDetail(props: TopicDetailProps) {
         topicId={topicId}
         groupId={logCtx.groupId}
         renderRow={renderRow}
-        extraData={{ ...gifts, sortBarSticks, commentsOnly: props.commentsOnly }}
+        extraData={{ ...gifts, sortBy, sortBarSticks, commentsOnly: props.commentsOnly }}
         footer={
           <TopicFooter
             topic={topic}
@@ -204,10 +146,17 @@ export function TopicDetail(props: TopicDetailProps) {
           />
         }
       />
-      {hasButtons && isLink && <CommentBox onPress={comment} />}
-      {hasButtons && !isLink && <CommentButtons topic={topic} onComment={comment} onSticker={openStickers} />}
-      <StickerKeyboard ref={stickers} canPost topicId={topicId} />
-      {Platform.OS === 'android' && tags}
+      {hasButtons && isLink && <CommentBox onPress={commenting.onComment} />}
+      {hasButtons && !isLink && (
+        <CommentButtons
+          topic={topic}
+          besideCreateButton={embedded}
+          onComment={commenting.onComment}
+          onSticker={commenting.onSticker}
+        />
+      )}
+      {commenting.stickerKeyboard}
+      {Platform.OS === 'android' && tags.sheet}
     </View>
   );
   return (
@@ -217,7 +166,7 @@ export function TopicDetail(props: TopicDetailProps) {
           <UrlTopicView
             topic={topic}
             onReport={() => askToReport(pageContext, { topic })}
-            actions={{ upvote: () => upvoteTopic(topic), bookmark: () => bookmarkTopic(topic), share }}
+            actions={{ upvote: () => upvoteTopic(topic), bookmark: () => bookmarkTopic(topic), share: sharing.share }}
           >
             {comments}
           </UrlTopicView>
@@ -228,16 +177,14 @@ export function TopicDetail(props: TopicDetailProps) {
                 title={topic?.title}
                 rightBtnIconOrText={topic && !isPromotionTopic(topic) ? ShareIcon : undefined}
                 rightBtnLabel="Share"
-                onPressRightBtn={share}
+                onPressRightBtn={sharing.share}
               />
             )}
             {comments}
           </>
         )}
-        {sharePromptVisible !== undefined && (
-          <SharePrompt visible={sharePromptVisible} onHide={() => setSharePromptVisible(false)} onShare={share} />
-        )}
-        {Platform.OS === 'ios' && tags}
+        {sharing.prompt}
+        {Platform.OS === 'ios' && tags.sheet}
         {sheets}
       </View>
     </PageErrorBoundary>

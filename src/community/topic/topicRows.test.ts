@@ -4,7 +4,7 @@ import { Flag } from '#utils/recordValues.ts';
 import { shownRows, type TopicRow } from './topicRows.ts';
 
 const topic: TopicRow = { type: 'topic', topic: { id: 5 } };
-const sortBar: TopicRow = { type: 'sortBar', sortBy: 0 };
+const sortBar: TopicRow = { type: 'sortBar' };
 const replies = [1, 2, 3].map((id): TopicRow => ({ type: 'reply', reply: { id } }));
 const rows = [topic, sortBar, ...replies];
 

@@ -6,7 +6,7 @@ export type TopicPrompt = 'TopicDetailUpvote' | 'TopicDetailComment';
 /** A row of the topic page. Prompt rows are not loaded: they are inserted when the list renders. */
 export type TopicRow =
   | { type: 'topic'; topic: TopicRecord }
-  | { type: 'sortBar'; sortBy: number }
+  | { type: 'sortBar' }
   | { type: 'reply'; reply: ReplyRecord }
   | { type: 'prompt'; prompt: TopicPrompt };
 

@@ -29,8 +29,13 @@ async function duePrompt(): Promise<TopicPrompt | undefined> {
 /** The topic with its comments, kept in step with all other pages. */
 export function useTopicPage(topicId: Id, replyId: string) {
   const spotlight = useSpotlight(replyId);
+  const [sortBy, setSortBy] = useState<number>(replyId ? CommentSortBy.TIME : CommentSortBy.UPVOTES);
   /** The parameters of the next request. `replyId` is cleared once a response has included that comment. */
-  const query = useRef({ sortBy: replyId ? CommentSortBy.TIME : (CommentSortBy.UPVOTES as number), replyId });
+  const query = useRef({ sortBy, replyId });
+  const changeQuery = (change: Partial<typeof query.current>) => {
+    query.current = { ...query.current, ...change };
+    setSortBy(query.current.sortBy);
+  };
 
   /** A refusal before any topic was shown reads "This post has been removed". Later ones are failed loads. */
   const readAsRemoved = (error: unknown): TopicDetailResponse => {
@@ -56,7 +61,7 @@ export function useTopicPage(topicId: Id, replyId: string) {
       return {
         items: [
           ...(topic ? [{ type: 'topic' as const, topic }] : []),
-          ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const, sortBy: sent.sortBy }] : []),
+          ...(offset === 0 && replies.length ? [{ type: 'sortBar' as const }] : []),
           ...replies.map((reply) => ({ type: 'reply' as const, reply })),
         ],
         next_offset: next_offset > 0 ? next_offset : -1,
@@ -96,9 +101,9 @@ export function useTopicPage(topicId: Id, replyId: string) {
   );
 
   /** Reloads the comments with this one first. */
-  const showComment = (id: Id | undefined, sortBy: number, scrollTo: 'sortBar' | 'reply') => {
+  const showComment = (id: Id | undefined, order: number, scrollTo: 'sortBar' | 'reply') => {
     const replyId = String(id || query.current.replyId);
-    query.current = { sortBy, replyId };
+    changeQuery({ sortBy: order, replyId });
     spotlight.pointAt({ replyId, scrollTo });
     return refresh();
   };
@@ -129,13 +134,11 @@ export function useTopicPage(topicId: Id, replyId: string) {
     markPromptShown: markShown,
     /** Includes comments that the viewer has hidden. */
     hasComments: rows.some(({ type }) => type === 'reply'),
-    sortBy: rows.find((row) => row.type === 'sortBar')?.sortBy,
-    sort(sortBy: number): void {
-      query.current = { ...query.current, sortBy };
+    sortBy,
+    sort(order: number): void {
+      changeQuery({ sortBy: order });
       refresh();
-      setRows(
-        getRows().flatMap((row) => (row.type === 'reply' ? [] : row.type === 'sortBar' ? { ...row, sortBy } : row)),
-      );
+      setRows(getRows().filter(({ type }) => type !== 'reply'));
     },
   };
 }

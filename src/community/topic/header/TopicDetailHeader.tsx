@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/records.ts';
+import { useAppSelector } from '#app/store.ts';
 import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { TopicDetailAd } from '#community/ads/AdRow.tsx';
 import { TopicGroupCell } from '#community/cells/groups/TopicGroupCell.tsx';
@@ -95,6 +96,7 @@ const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic
 export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
   const isProductLike = isProductLikeTopic(topic);
+  const hasViewer = useAppSelector(({ currentUser }) => Boolean(currentUser));
   if (props.hidesContent) {
     return (
       <View style={[styles.header, styles.compact, style]}>
@@ -132,7 +134,7 @@ export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
       ) : (
         <TopicOffers topic={topic} />
       )}
-      {!isProductLike && adConfig && (
+      {!isProductLike && hasViewer && adConfig && (
         <TopicDetailAd
           ref={props.adRef}
           adConfig={adConfig}

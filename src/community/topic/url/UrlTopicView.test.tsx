@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
-import { openTopic, type Phone } from '../../../../host/testing.tsx';
+import { openTopic, type Phone, queriesTo } from '../../../../host/testing.tsx';
 
 const WALK = 'Ten quiet minutes';
 const ARTICLE = 'GET /read/:slug';
@@ -43,6 +43,18 @@ test('its comments lie over the page, keep their place, and close with the back 
   await pressLabel(phone, 'Close comments');
   await waitFor(() => expect(isOpen(phone)).toBe(false));
   expect(phone.host.containers).toHaveLength(1);
+});
+
+test('its sort bar stands over the comments before there is one', async () => {
+  const phone = await openTopic(WALK, {
+    prepare: ({ id }, { community }) => {
+      for (const reply of community.repliesTo(id)) community.replies.delete(String(reply.id));
+    },
+  });
+  await phone.top().findByText('Be the first to comment!');
+  await phone.press('New');
+  await waitFor(() => expect(phone.top().getByText('New').closest('[aria-selected="true"]')).not.toBeNull());
+  expect(queriesTo(phone, 'GET /core/topic/detail_page')).toHaveLength(2);
 });
 
 test('its upvote never offers to share, and its menu is about the topic’s own address', async () => {

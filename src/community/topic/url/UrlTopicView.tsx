@@ -61,11 +61,7 @@ export function UrlTopicView({ topic, actions, onReport, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   cover: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'white',
