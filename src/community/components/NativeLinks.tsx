@@ -3,9 +3,10 @@ import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-nativ
 import { Touchable } from '#components/base/Touchable.tsx';
 import type { LaunchProps, NavigatorOptions } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { followLink } from '#utils/contentLinks.ts';
 
 interface NativeLinkProps {
-  /** The in-app page to open after `onPress`. */
+  /** The in-app page to open after `onPress`. It passes the link check, so it may come from a back end. */
   href?: string;
   initialProps?: LaunchProps;
   options?: NavigatorOptions;
@@ -21,7 +22,7 @@ interface NativeLinkProps {
 function linkTo(how: 'showURL' | 'presentURL', { href, initialProps, options, onPress, ...touch }: NativeLinkProps) {
   const press = () => {
     onPress?.();
-    if (href) NativeNavigator[how](href, initialProps, options);
+    followLink(href, (url) => NativeNavigator[how](url, initialProps, options));
   };
   return { accessibilityRole: 'link', ...touch, onPress: press } as const;
 }

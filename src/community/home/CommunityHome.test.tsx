@@ -130,6 +130,32 @@ test('a new user is asked for her interests once, and gets the popup of the serv
   expect(localStorage.getItem('EnterForumCount-101')).toBe('2');
 });
 
+test('a section of the Groups tab logs its link and opens it, unless the link fails the check', async () => {
+  const home = await openHome();
+  const { reduxStore } = await import('#app/store.ts');
+  const { getDiscoverPageSuccess } = await import('#app/slices/homeGroup.ts');
+  await home.top().findByText('FEATURED GROUPS');
+  const groups = [{ id: 90, name: 'Naps' }];
+  const interestsSections = [
+    { title: 'featured', groups },
+    { title: 'Sleep', groups, show_all_link: '/community/debug', show_all_title: 'All about sleep' },
+  ];
+  act(() => void reduxStore.dispatch(getDiscoverPageSuccess({ featured: groups, hot: [], interestsSections })));
+  expect(home.top().getAllByText('FEATURED GROUPS')).toHaveLength(2);
+
+  await home.press('All about sleep');
+  fireEvent.click(home.top().getAllByText('See all')[0] as HTMLElement);
+  expect(home.opened).toMatchObject([
+    ['showURL', '/community/featured_groups', { interest: { name: 'featured' } }, {}],
+  ]);
+  expect(home.eventsNamed('button_click_forum_featured_group_see_all').map(({ type }) => type)).toEqual([
+    'Sleep',
+    'featured',
+  ]);
+  expect(home.eventsNamed('page_impression_forum_navbar_tab_groups')).toHaveLength(1);
+  expect(home.eventsNamed('page_impression_forum_new_topics')).toHaveLength(1);
+});
+
 test('a bookmark shows once the back end has it', async () => {
   const home = await openHome();
   const star = () => home.top().getAllByLabelText('Bookmark')[0] as HTMLElement;

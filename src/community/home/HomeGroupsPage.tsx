@@ -17,7 +17,6 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { captureException } from '#utils/captureException.ts';
-import { mayFollowLink } from '#utils/contentLinks.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { type GroupSection, groupSections } from './groupSections.ts';
@@ -43,9 +42,10 @@ export const HomeGroupsPage = memo(function HomeGroupsPage({ isActive }: { isAct
   const { isFetching, data } = useAppSelector((state) => state.homeGroup);
   const rows = useMemo(
     () =>
-      groupSections(subscribed, data).flatMap((section): Row[] => [
-        { key: section.type, section },
-        ...section.groups.map((group) => ({ key: `${section.type}/${group.id}`, section, group })),
+      groupSections(subscribed, data).flatMap((section, place): Row[] => [
+        // An interest may have the title of a fixed section, so sections are keyed by place.
+        { key: `${place}`, section },
+        ...section.groups.map((group) => ({ key: `${place}/${group.id}`, section, group })),
       ]),
     [subscribed, data],
   );
@@ -93,7 +93,7 @@ function SectionHeader({ section: { type, title, link, linkText } }: { section: 
         <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title.toUpperCase()}
         </SemiboldText>
-        {mayFollowLink(link) && (
+        {link ? (
           <NativeLinkOpacity
             href={link}
             initialProps={{ interest: { name: type } }}
@@ -102,7 +102,7 @@ function SectionHeader({ section: { type, title, link, linkText } }: { section: 
           >
             <SemiboldText style={styles.linkText}>{linkText || 'See all'}</SemiboldText>
           </NativeLinkOpacity>
-        )}
+        ) : null}
       </View>
     </>
   );

@@ -12,7 +12,7 @@ export interface FollowingFetchers {
   fetchContributors(limit: number): Promise<GraphFeedResponse>;
 }
 
-export interface FollowingEntries {
+interface FollowingEntries {
   topConnections: GraphEntry[];
   activities: GraphEntry[];
   /** One entry for each group; missing until they have loaded, which they do once. */
