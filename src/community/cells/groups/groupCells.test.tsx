@@ -52,6 +52,8 @@ test('a refused join changes nothing; a row of an interest cannot be left', asyn
   expect(row.posts()).toEqual(Array(2).fill('POST /forum/group/:group_id/subscribe'));
   expect(row.clicks()).toEqual(Array(2).fill(['browse_groups_join', { group_id: 12 }]));
   expect(row.opened).toEqual([]);
+  await row.press('Naps');
+  expect(row.clicks().at(-1)).toEqual(['browse_groups_view', { group_id: 12 }]);
 });
 
 test('the strip shows eight cards, which follow a join made elsewhere and report a press', async () => {
@@ -76,6 +78,28 @@ test('the strip shows eight cards, which follow a join made elsewhere and report
   ]);
   expect(strip.opened[0]?.[2]).toMatchObject({ logCtx: { pageSource: 'hot', groupId: 13, categoryId: 3 } });
   await vi.waitFor(() => expect(strip.posts().at(-1)).toBe('POST /forum/recommend_group/click'));
+});
+
+test('a card joins and leaves in place, and "See more" opens the recommended groups', async () => {
+  const strip = await show(({ GroupsCell }) => <GroupsCell groups={[group]} hasmore />);
+  await strip.press('Join');
+  await strip.press('Joined');
+  await strip.top().findByText('Join');
+  await strip.press('See more');
+  expect(strip.clicks()).toEqual([
+    ['recommended_groups_join_on_feed', { group_id: 12 }],
+    ['recommended_groups_see_more', {}],
+  ]);
+  expect(strip.opened).toMatchObject([['showURL', '/community/recommend_groups', { pageSource: 'cell-page' }, {}]]);
+});
+
+test('a row of the group picker hands back its group and category, and opens nothing', async () => {
+  const onGroupSelected = vi.fn();
+  const row = await show(({ SelectorGroupCell }) => (
+    <SelectorGroupCell group={group} category="Sleep" onGroupSelected={onGroupSelected} />
+  ));
+  await row.press('Naps');
+  expect([onGroupSelected.mock.calls, row.opened]).toEqual([[[group, 'Sleep']], []]);
 });
 
 test('the contributors strip takes the first three entries, without those whose topic is missing', async () => {

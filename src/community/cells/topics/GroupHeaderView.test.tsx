@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell } from '../../../../host/testing.tsx';
+import { openCell, recordNavigation } from '../../../../host/testing.tsx';
 
 const group = { id: 11, name: 'First Trimester' };
 const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };
@@ -97,4 +97,17 @@ test('a deletion is published to every page, a failed one is not', async () => {
   header.backend.fault(ENDPOINT, { innerRc: 0 });
   await remove();
   await vi.waitFor(() => expect(deleted()).toEqual([{ name: 'TOPIC_DELETED', data: { ...topic, ...own } }]));
+  for (const name of ['button_click_forum_topic_delete_on_feed', 'button_click_forum_topic_delete_ok_on_feed']) {
+    expect(header.eventsNamed(name)).toEqual(Array(2).fill({ topic_id: 7, rn_version: expect.any(String) }));
+  }
+});
+
+test('a press on the line logs the visit and opens the group', async () => {
+  const header = await showHeader(topic);
+  const opened = recordNavigation(header.host);
+  await header.press('First Trimester');
+  expect(header.eventsNamed('button_click_forum_visit_group')).toEqual([
+    { tab_name: 'hot', topic_id: 7, group_id: 11, rn_version: expect.any(String) },
+  ]);
+  expect(opened.map(([, url]) => url)).toEqual(['/community/group/11']);
 });

@@ -104,6 +104,9 @@ test('an upvote is published and sent, but does not show until the list hands in
     { name: 'event_community_user_upvote', data: {} },
   ]);
   await vi.waitFor(() => expect(cells.backend.requests.at(-1)?.path).toContain('/forum/topic/5001/like'));
+  expect(cells.eventsNamed('button_click_forum_upvote_topic')).toEqual([
+    { tab_name: 'hot', group_id: 11, topic_id: 5001, rn_version: expect.any(String) },
+  ]);
   expect(cells.texts()).toEqual(['Title7']);
   expect(cells.opened).toEqual([]);
 

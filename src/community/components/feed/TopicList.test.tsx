@@ -167,6 +167,7 @@ test('the background check offers a page only when it holds an unseen topic, and
   await wait(50);
   expect([list.titles(), list.offsets().length]).toEqual([[3, 1], 4]);
   expect(list.top().queryByText('Tap to see new topics')).toBeNull();
+  expect(list.eventsNamed('button_click_forum_see_new_topics')).toMatchObject([{ tab_name: 'hot' }]);
   // The page had waited for an hour, so the next check comes early.
   await wait(10_000);
   expect(list.offsets()).toHaveLength(5);
