@@ -47,6 +47,10 @@ export function getTotoalVotedString(topic: Topic): string {
   return votes ? `${votes} vote${votes === 1 ? '' : 's'} ` : '';
 }
 
+/** The comments without their sub-comments. On a product topic they are its recommendations. */
+export const countTopLevelComments = ({ count_replies = 0, count_subreplies = 0 }: TopicRecord): number =>
+  count_replies - count_subreplies;
+
 export const imagesInTopic = (topic: Topic, limit = 0): string[] => imagesInHtml(topic?.content, limit);
 
 export function getDateString({ time_created }: { time_created?: number }): string {

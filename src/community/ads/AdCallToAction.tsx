@@ -4,7 +4,7 @@ import { appStyles } from '#components/base/appStyles.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { Triangle } from '#img/triangle.tsx';
 import { navBarTintColor, opacityColor } from '#utils/colors.ts';
-import type { useTaggedView } from './useTaggedView.ts';
+import type { TaggedView } from './useTaggedView.ts';
 
 const FILL_DELAY = 1000;
 const FILL_DURATION = 500;
@@ -19,7 +19,7 @@ interface Props {
   text?: string;
   /** Makes the button only as wide as its label. */
   compact?: boolean;
-  taggedView: ReturnType<typeof useTaggedView>['view'];
+  taggedView: TaggedView;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -9,6 +9,7 @@ import { DFPAdType, type NativeAdAssets } from './adRecords.ts';
 import { DFPNativeAdRequest } from './DFPNativeAdRequest.tsx';
 import { DFPBannerContainerView, GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
 import { useAd } from './useAd.ts';
+import type { TaggedView } from './useTaggedView.ts';
 import { useTaggedView } from './useTaggedView.ts';
 
 const SIZES = ['420x150'];
@@ -43,7 +44,7 @@ export function CommunityBannerAd({ adUnitID, onAdLoaded }: Props) {
 
 interface NativeSlideProps {
   nativeAd: NativeAdAssets;
-  taggedView: ReturnType<typeof useTaggedView>['view'];
+  taggedView: TaggedView;
 }
 
 function NativeSlide({ nativeAd, taggedView }: NativeSlideProps) {

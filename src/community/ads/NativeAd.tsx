@@ -6,13 +6,14 @@ import { AdCallToAction, type AdRowHandle } from './AdCallToAction.tsx';
 import { type AdLayout, wideMediaRatio } from './adLayouts.ts';
 import type { NativeAdAssets } from './adRecords.ts';
 import { GADMediaView, GADUnifiedNativeAdView } from './hostAdViews.tsx';
+import type { TaggedView } from './useTaggedView.ts';
 import { useTaggedView } from './useTaggedView.ts';
 
 interface Props {
   ref?: Ref<AdRowHandle>;
   layout: AdLayout;
   nativeAd: NativeAdAssets;
-  taggedView: ReturnType<typeof useTaggedView>['view'];
+  taggedView: TaggedView;
 }
 
 /** Renders an ad from its parts. The host gets their view tags, and touches pass through the texts to its view. */

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { findNodeHandle, type View } from 'react-native';
 
+export type TaggedView = ReturnType<typeof useTaggedView>['view'];
+
 /**
  * Tracks the tag by which the host finds a view. Spread `view` on that view: it keeps React Native from flattening it
  * or detaching it off screen.

@@ -53,6 +53,8 @@ interface Props {
   addedImageStyle?: StyleProp<ImageStyle>;
 }
 
+export const ADDED_BACKGROUND = '#9197a3';
+
 const ICON_LABELS = { normal: 'Get', add: 'Add', added: 'Added' };
 
 /** Buys a product; for users with a registry, adds it there, or opens the item that was made of it. */
@@ -64,7 +66,7 @@ export function AddToRegistryButton(props: Props) {
   const isOwner = useAppSelector(hasRegistry);
   const itemUuid = useAppSelector((state) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
 
-  const buy = () => {
+  const onPressAddToCart = () => {
     if (props.addToCart) {
       props.addToCart(goods);
       return;
@@ -111,7 +113,7 @@ export function AddToRegistryButton(props: Props) {
       style={[props.normalStyle, props[`${state}Style`]]}
       textStyle={[props.normalTextStyle, props[`${state}TextStyle`]]}
       imageStyle={[props.normalImageStyle, props[`${state}ImageStyle`]]}
-      onPress={isOwner ? addToNivoRegistry : buy}
+      onPress={isOwner ? addToNivoRegistry : onPressAddToCart}
     />
   );
 }

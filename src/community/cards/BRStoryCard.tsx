@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Id } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
-import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BR_APIClient, type BrCardInfo } from '#baby-registry/data/BR_APIClient.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { giftPageSource } from '#community/components/giftPageSource.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -27,7 +28,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-function startRegistry(): void {
+function onPressStartRegistry(): void {
   AppInfo.log(LoggingData.BTN_CLK_BR_STORY_CARD_CREATE_MY_OWN);
   NativeNavigator.openURL(`https://${RegistryStr.registrySiteHost}`);
 }
@@ -42,26 +43,25 @@ export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   if (card === null) return <UnavailableCard what={RegistryStr.BabyRegistry} style={style} />;
   if (!card) return <LoadingCard style={[styles.loading, style]} />;
 
-  const sendGift = () => {
-    const { currTabName, pageName, pageSource, pageId = '' } = UnilogInfoManager.getUnilogContext(component) ?? {};
+  const onPressSendGift = () => {
     PageNav.buyGift({
       br_uuid: card.uuid,
       topic_id: topicId,
       reply_id: replyId,
-      page_source: `community-gift_${currTabName || pageName || pageSource || ''}_${pageId}`,
+      page_source: giftPageSource(component, 'community-gift'),
     });
     AppInfo.log(LoggingData.BTN_CLK_BR_STORY_CARD_BUY_GIFT_FOR, { br_uuid: card.uuid });
   };
   const gifted = `${card.count_item_purchased ?? 0}/${card.count_item_added ?? 0}`;
   return (
     // As one accessible element, the card would hide its button from screen readers.
-    <Touchable accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={sendGift}>
+    <Touchable accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={onPressSendGift}>
       <View style={styles.row}>
         <SemiboldText numberOfLines={1} style={styles.title}>
           {card.title || `${card.owner_name ?? ''}’s ${RegistryStr.BabyRegistry}`}
         </SemiboldText>
         {!isOwner && (
-          <SemiboldText accessibilityRole="button" style={styles.start} onPress={startRegistry}>
+          <SemiboldText accessibilityRole="button" style={styles.start} onPress={onPressStartRegistry}>
             GET YOURS
           </SemiboldText>
         )}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { GoodsRecord } from '#api/records.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { AddToRegistryButton } from './AddToRegistryButton.tsx';
+import { ADDED_BACKGROUND, AddToRegistryButton } from './AddToRegistryButton.tsx';
 
 interface Props {
   goods: GoodsRecord;
@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: J6Colors.nivoPurple3 },
   outlined: { borderWidth: 1, borderColor: J6Colors.darkText },
   tick: { width: 11, height: 11, marginRight: 1 },
-  added: { backgroundColor: '#9197a3' },
+  added: { backgroundColor: ADDED_BACKGROUND },
   addedText: { color: 'white' },
 });

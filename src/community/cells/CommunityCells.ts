@@ -1,4 +1,4 @@
-/** The community's list cells, for other features. Inside the community, import from the files. */
+/** The community's list cells under their public names. Our own code imports from the files. */
 
 export { ReplyCell } from './comments/ReplyCell.tsx';
 export { SubreplyCell } from './comments/SubreplyCell.tsx';

@@ -14,7 +14,7 @@ export interface Upvotable {
 }
 
 /** The fields that an upvote or its undo changes. */
-export interface Upvote {
+interface Upvote {
   liked: boolean;
   count_likes: number;
 }

@@ -9,6 +9,7 @@ import { ConsumersAdvocateForm } from '#offers/components/ConsumersAdvocateForm.
 import { appendRouteUrlParams } from '#utils/url.ts';
 import { AdCard } from './AdCard.tsx';
 import { AdCardComment } from './AdCardComment.tsx';
+import { aspectRatioOf } from './aspectRatioOf.ts';
 import { ContentImage } from './ContentImage.tsx';
 import { DefineList } from './DefineList.tsx';
 import type { J6RichViewProps } from './J6RichView.tsx';
@@ -32,8 +33,7 @@ const elements: Record<string, RenderElement> = {
       const uri = appendRouteUrlParams(src, { r: Math.random() });
       return <Image source={{ uri }} style={{ width: 1, height: 1 }} />;
     }
-    const [width = 0, height = 0] = [integer(attributes['data-width']), integer(attributes['data-height'])];
-    const aspectRatio = width > 0 && height > 0 ? width / height : 1;
+    const aspectRatio = aspectRatioOf(attributes['data-width'], attributes['data-height']);
     return <ContentImage src={src} aspectRatio={aspectRatio} href={link?.href} images={images} />;
   },
   sticker: ({ attributes: { src } }) => src && <StickerView url={src} />,

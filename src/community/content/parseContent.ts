@@ -47,7 +47,7 @@ export interface ElementBlock {
 
 export type ContentBlock = ParagraphBlock | ListBlock | ElementBlock;
 
-export interface Content {
+interface Content {
   blocks: ContentBlock[];
   /** The address of every image once, in order. */
   images: string[];

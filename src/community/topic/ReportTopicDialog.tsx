@@ -12,7 +12,7 @@ import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 
-export interface ReportTopicDialogParams {
+interface ReportTopicDialogParams {
   topic?: TopicRecord;
   /** Set when a comment is reported instead of a topic. */
   reply?: ReplyRecord;

@@ -5,8 +5,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { formatCount, pluralize } from '#utils/numbers.ts';
 import { CommentSortBy } from '#utils/recordValues.ts';
-import { isProductLikeTopic } from '#utils/TopicUtils.ts';
-import { countRecommendations } from './header/TopicStatistics.tsx';
+import { countTopLevelComments, isProductLikeTopic } from '#utils/TopicUtils.ts';
 
 const ORDERS = [
   { text: 'Top', order: CommentSortBy.UPVOTES },
@@ -22,7 +21,7 @@ interface Props {
 /** The bar above the comments that changes their order. */
 export function SortBar({ topic, sortBy, onSort }: Props) {
   const isProductLike = isProductLikeTopic(topic);
-  const count = countRecommendations(topic);
+  const count = countTopLevelComments(topic);
   return (
     <View style={styles.area}>
       <View style={styles.bar}>

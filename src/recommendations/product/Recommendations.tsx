@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GoodsRecord, Id } from '#api/records.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { CommentRow } from '#community/cells/comments/CommentRow.tsx';
-import { ReplySummaryCell } from '#community/cells/comments/ReplySummaryCell.tsx';
+import { ReplySummaryCell, replyTimeText } from '#community/cells/comments/ReplySummaryCell.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -14,7 +14,6 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { isSameId } from '#utils/ids.ts';
 import { pluralize } from '#utils/numbers.ts';
-import { getDateString } from '#utils/TopicUtils.ts';
 import { uniqueId } from '#utils/uniqueId.ts';
 import { PAGE_SOURCE } from './constants.ts';
 import type { AnsweredQuestion } from './mentions.ts';
@@ -38,7 +37,7 @@ function Question({ topic }: { topic: AnsweredQuestion }) {
       </Touchable>
       {topic.replies.map((reply) => (
         <TapArea key={reply.id} onPress={() => openQuestion(reply.topic_id ?? topic.id, reply.id)}>
-          <Text style={styles.date}>{[getDateString(reply), 'Commented this topic'].filter(Boolean).join(' · ')}</Text>
+          <Text style={styles.date}>{replyTimeText(reply)}</Text>
           <ReplySummaryCell reply={reply} topic={topic} showsFollowButton keepsFollowButton />
         </TapArea>
       ))}

@@ -24,6 +24,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
+import { ReplyButton } from './ReplyButton.tsx';
 import { replyContent } from './replyContent.ts';
 import { SubrepliesPreview } from './SubrepliesPreview.tsx';
 
@@ -110,15 +111,7 @@ function Actions(props: CommentProps): ReactNode {
         text={formatCountWithUnit(votes.count_likes, 'Upvote')}
         onPress={upvote}
       />
-      {!props.showInSearch && !props.noComment && (
-        <J6Button
-          text="Reply"
-          image="comment"
-          imageStyle={styles.replyIcon}
-          textStyle={styles.reply}
-          onPress={onPressReply}
-        />
-      )}
+      {!props.showInSearch && !props.noComment && <ReplyButton onPress={onPressReply} />}
       <View style={styles.space} />
       <J6Button
         accessibilityLabel="Downvote"
@@ -190,8 +183,7 @@ const styles = StyleSheet.create({
   body: { marginTop: 6 },
   date: { marginTop: 2, fontSize: 13, color: J6Colors.lightText },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 20, height: 36, marginTop: 4 },
-  replyIcon: { width: 18, height: 18, marginRight: 5 },
-  reply: { fontSize: 14 },
+
   space: { flex: 1 },
   thumb: { width: 18, height: 18, tintColor: J6Colors.lightText },
 });

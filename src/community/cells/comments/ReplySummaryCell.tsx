@@ -6,7 +6,6 @@ import { UserInfoBar, type UserInfoBarProps } from '#community/components/people
 import { StickerView } from '#community/components/stickers/StickerView.tsx';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
-import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { Text } from '#components/j6/Text.tsx';
@@ -16,6 +15,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { imagesInHtml, stickersInHtml, stripHtmlTags } from '#utils/html.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { getDateString, isVideoTopic } from '#utils/TopicUtils.ts';
+import { ReplyButton } from './ReplyButton.tsx';
 
 interface Props extends Pick<UserInfoBarProps, 'showsFollowButton' | 'keepsFollowButton' | 'shouldClickIntoProfile'> {
   reply: ReplyRecord;
@@ -23,6 +23,9 @@ interface Props extends Pick<UserInfoBarProps, 'showsFollowButton' | 'keepsFollo
   /** When false, the author bar shows the comment's date instead. */
   showAuthorMeta?: boolean;
 }
+
+export const replyTimeText = (reply: ReplyRecord): string =>
+  [getDateString(reply), 'Commented this topic'].filter(Boolean).join(' · ');
 
 /** A short form of a comment, under its topic in a feed. The feed owns the record, votes included. */
 export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
@@ -49,7 +52,7 @@ export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
       <UserInfoBar
         {...barProps}
         userID={reply.user_id}
-        alternativeMetaData={showAuthorMeta ? undefined : `${getDateString(reply)} · Commented this topic`}
+        alternativeMetaData={showAuthorMeta ? undefined : replyTimeText(reply)}
       />
       {text ? (
         <Text numberOfLines={3} style={styles.text}>
@@ -64,13 +67,7 @@ export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
           text={formatCountWithUnit(reply.count_likes, 'Upvote')}
           onPress={upvote}
         />
-        <J6Button
-          text="Reply"
-          image="comment"
-          imageStyle={styles.icon}
-          textStyle={styles.reply}
-          onPress={onPressReply}
-        />
+        <ReplyButton onPress={onPressReply} />
       </View>
     </View>
   );
@@ -81,6 +78,4 @@ const styles = StyleSheet.create({
   text: { marginTop: 8, fontSize: 16, lineHeight: 22 },
   image: { aspectRatio: 1.6, marginTop: 8, borderRadius: 4, backgroundColor: J6Colors.grayBg },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 20, marginTop: 10 },
-  icon: { width: 18, height: 18, marginRight: 5 },
-  reply: { fontSize: 14, color: J6Colors.nivoPurple },
 });

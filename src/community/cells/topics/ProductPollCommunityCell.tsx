@@ -6,6 +6,7 @@ import { ProductPollOptions } from '#community/components/poll/ProductPollOption
 import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { formatCount } from '#utils/numbers.ts';
+import { countTopLevelComments } from '#utils/TopicUtils.ts';
 import { TopicRow } from './TopicRow.tsx';
 import { TopicTitle } from './TopicTitle.tsx';
 import type { TopicCellProps } from './topicCellProps.ts';
@@ -15,7 +16,7 @@ import { viewTopic } from './viewTopic.ts';
 export const ProductPollCommunityCell = memo(function ProductPollCommunityCell(props: TopicCellProps) {
   const { topic } = props;
   if (!topic) return null;
-  const { count_replies = 0, count_subreplies = 0 } = topic;
+
   const tabName = props.logCtx?.tabName ?? '';
   const open = () => viewTopic(props);
   return (
@@ -24,7 +25,7 @@ export const ProductPollCommunityCell = memo(function ProductPollCommunityCell(p
       {topic.rich_options?.some(({ goods }) => goods) && <ProductPollOptions topic={topic} pageSource={tabName} />}
       <View style={topicCellStyles.footer}>
         <TopicLikeAction topic={topic} fontSize={COUNTER_FONT_SIZE} pageSource={tabName} />
-        <CommentCount text={formatCount(count_replies - count_subreplies)} onPress={open} />
+        <CommentCount text={formatCount(countTopLevelComments(topic))} onPress={open} />
         <PillButton text="VIEW DISCUSSION" style={styles.discussion} onPress={open} />
       </View>
     </TopicRow>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { CommentCount } from '#community/cells/CommentCount.tsx';
-import { ReplySummaryCell } from '#community/cells/comments/ReplySummaryCell.tsx';
+import { ReplySummaryCell, replyTimeText } from '#community/cells/comments/ReplySummaryCell.tsx';
 import { TopicThumbnailView } from '#community/cells/TopicThumbnailView.tsx';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
@@ -17,7 +17,6 @@ import { getDateStringWithoutYear } from '#utils/dates.ts';
 import { formatCount } from '#utils/numbers.ts';
 import {
   containsTMI,
-  getDateString,
   getTotoalVotedString,
   isNoComment,
   isPollTopic,
@@ -50,7 +49,7 @@ function PlainTopicCell(props: TopicCellProps) {
     <TopicRow {...props}>
       <Content {...props} />
       {reply && props.showReplyTime && showAuthorMeta && (
-        <Text style={topicCellStyles.note}>{`${getDateString(reply)} · Commented this topic`}</Text>
+        <Text style={topicCellStyles.note}>{replyTimeText(reply)}</Text>
       )}
       {reply && props.showReply && (
         <ReplySummaryCell {...authorBarProps(props)} reply={reply} topic={topic} showAuthorMeta={showAuthorMeta} />

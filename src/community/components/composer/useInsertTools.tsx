@@ -7,7 +7,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import type { J6RichEditorHandle } from './editor/J6RichEditor.tsx';
 import type { InsertHandlers } from './InsertButtons.tsx';
 
-export type InsertTool = 'PHOTO' | 'GIF' | 'STICKER';
+type InsertTool = 'PHOTO' | 'GIF' | 'STICKER';
 
 /** Connects the photo, GIF and sticker buttons to an editor. The page renders `stickerKeyboard`. */
 export function useInsertTools(

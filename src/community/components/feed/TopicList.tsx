@@ -1,11 +1,11 @@
-import { memo, type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { memo, type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo, useRef } from 'react';
 import { type FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { GroupRecord, Id, TopicFeedResponse, TopicRecord, UserRecord } from '#api/records.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
 import { hideTopic as hideTopicAction } from '#app/slices/hiddenTopics.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
-import type { AdRowHandle } from '#community/ads/AdCallToAction.tsx';
 import { J6Banner } from '#community/ads/J6Banner.tsx';
+import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { hasFloatingActionButton } from '#components/j6/FabEnabledApps.ts';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
@@ -73,7 +73,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const tabName = logCtx?.tabName ?? '';
   const scroller = useRef<FlatList<FeedRow>>(null);
   const createRow = useRef<CreateRowHandle>(null);
-  const [ads] = useState(() => new Map<string, AdRowHandle>());
+  const { keepAd, playAds } = useAdAnimations();
 
   const feed = useTopicFeed({ fetchTopics, autoRefresh, groupId, tabName });
   const { list, refreshKey, onRefresh } = feed;
@@ -100,9 +100,9 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const onViewableItemsChanged = useCallback(
     ({ viewableItems, changed }: Record<'viewableItems' | 'changed', ViewToken<FeedRow>[]>) => {
       followVisibleRows(viewableItems.map(({ item }) => item));
-      for (const { key } of changed) ads.get(key)?.playCTAAnimation();
+      playAds({ changed });
     },
-    [ads, followVisibleRows],
+    [playAds, followVisibleRows],
   );
 
   const renderRow = ({ item, index }: { item: FeedRow; index: number }) => {
@@ -113,7 +113,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
         isFirst={index === 0}
         page={page}
         isActive={isActive}
-        adRef={(ad) => void (ad ? ads.set(key, ad) : ads.delete(key))}
+        adRef={keepAd(index)}
         currentUser={currentUser}
         logCtx={logCtx ?? ROW_LOG_CTX}
         showGroup={!groupId}

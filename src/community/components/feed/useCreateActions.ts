@@ -17,7 +17,7 @@ export interface CreateTarget {
   photoPageSource?: string;
 }
 
-export interface CreateAction {
+interface CreateAction {
   /** The short name, for the create row. */
   label: string;
   /** The long name, for the floating button. */

@@ -8,7 +8,7 @@ export interface OutsideSearch {
   addressPrefix: string;
 }
 
-export interface Retailer extends OutsideSearch {
+interface Retailer extends OutsideSearch {
   name: string;
   channel: number;
   /** The path is on the image host. */

@@ -3,8 +3,9 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { followUser } from '#api/people.ts';
 import type { Id, UserRecord } from '#api/records.ts';
 import { PageContext } from '#app/contexts.ts';
-import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { sendGift } from '#baby-registry/data/sendGift.ts';
+import { giftPageSource } from '#community/components/giftPageSource.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -24,9 +25,7 @@ function GiftButton({ user, replyId, topicId }: Place & { user: UserRecord }): R
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
   const [send, requestingBrInfo] = useAction(() => {
-    const { currTabName, pageName, pageSource, pageId } = UnilogInfoManager.getUnilogContext(component) ?? {};
-    const tab = currTabName || pageName || pageSource || '';
-    const source = `community-gift-user_${tab}_${pageId ?? ''}`;
+    const source = giftPageSource(component, 'community-gift-user');
     return sendGift(user.id, page, source, user.first_name, replyId, topicId);
   });
   return (

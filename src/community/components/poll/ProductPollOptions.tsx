@@ -11,11 +11,11 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
-import { ProductPollSide } from './ProductPollSide.tsx';
+import { ProductPollOptionItem } from './ProductPollOptionItem.tsx';
 
 const PICTURE_RATIO = 0.819371727748691;
 
-export interface ProductPollOptionsProps {
+interface ProductPollOptionsProps {
   /** Missing while the poll is being composed. */
   topic?: TopicRecord | null;
   /** The products chosen so far, while composing. */
@@ -73,7 +73,7 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
     const [option, other] = isLeft ? options : [options[1], options[0]];
     const votes = option?.votes ?? 0;
     return (
-      <ProductPollSide
+      <ProductPollOptionItem
         topic={topic}
         option={option}
         product={option?.goods ?? (isLeft ? props.leftProduct : props.rightProduct)}

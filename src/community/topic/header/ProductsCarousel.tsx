@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '#api/records.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
-import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
+import { ADDED_BACKGROUND, AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
@@ -158,6 +158,6 @@ const styles = StyleSheet.create({
   price: { flex: 1, marginLeft: 6, fontSize: 14 },
   button: { height: 32, marginTop: 6, borderRadius: 16, backgroundColor: J6Colors.nivoPurple },
   buttonText: { fontSize: 14, color: 'white' },
-  added: { backgroundColor: '#9197a3' },
+  added: { backgroundColor: ADDED_BACKGROUND },
   tick: { width: 14, height: 14, marginRight: 4, tintColor: 'white' },
 });

@@ -7,7 +7,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { formatCount, pluralize } from '#utils/numbers.ts';
-import { getDateString, getTotoalVotedString } from '#utils/TopicUtils.ts';
+import { countTopLevelComments, getDateString, getTotoalVotedString } from '#utils/TopicUtils.ts';
 import { TopicMenuButton } from './TopicMenuButton.tsx';
 
 interface Props {
@@ -52,12 +52,8 @@ export function TopicStatistics(props: Props) {
   );
 }
 
-/** Comments on a product's topic are recommendations; sub-comments don't count. */
-export const countRecommendations = ({ count_replies = 0, count_subreplies = 0 }: TopicRecord): number =>
-  count_replies - count_subreplies;
-
 export function ProductTopicStatistics({ topic, onReportTopic }: Props) {
-  const recommendations = countRecommendations(topic);
+  const recommendations = countTopLevelComments(topic);
   return (
     <>
       <View style={[styles.row, styles.productRow]}>

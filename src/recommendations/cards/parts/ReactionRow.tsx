@@ -11,6 +11,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { getDateStringWithoutYear } from '#utils/dates.ts';
 import { formatCount } from '#utils/numbers.ts';
+import { countTopLevelComments } from '#utils/TopicUtils.ts';
 
 interface Props extends Upvotable, Pick<UpvoteOptions, 'pageSource' | 'logParams'> {
   tintColor?: string;
@@ -23,7 +24,7 @@ interface Props extends Upvotable, Pick<UpvoteOptions, 'pageSource' | 'logParams
 }
 
 const commentCount = ({ topic, goods, reply }: Upvotable) =>
-  topic ? (topic.count_replies ?? 0) - (topic.count_subreplies ?? 0) : (goods ?? reply)?.count_replies;
+  topic ? countTopLevelComments(topic) : (goods ?? reply)?.count_replies;
 
 /** The upvote control and the comment count of a topic, a product or a reply. */
 export function ReactionRow({ tintColor, onUpvote, onPressComments, children, style, ...target }: Props) {

@@ -4,11 +4,12 @@ import { GoodsElementContainerCard } from '#community/cards/GoodsElementContaine
 import { RoundCheckBox } from '#community/components/composer/RoundCheckBox.tsx';
 import { J6TextView } from '#community/components/J6TextView.tsx';
 import { StickerView } from '#community/components/stickers/StickerView.tsx';
+import { aspectRatioOf } from '#community/content/aspectRatioOf.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
 import { CloseBtn } from '#img/close_btn.tsx';
-import type { ComposerImage, TextBlock } from '#utils/ElementUtils.ts';
+import type { TextBlock } from '#utils/ElementUtils.ts';
 import { ComposerRegistryCard } from './ComposerRegistryCard.tsx';
 import type { Block } from './EditorBody.ts';
 
@@ -56,18 +57,13 @@ interface MediaProps {
 
 const DELETE_LABELS: Record<string, string> = { image: 'Delete image', sticker: 'Delete sticker' };
 
-function aspectRatioOf(image: ComposerImage): number {
-  const [width = 0, height = 0] = [image.width, image.height].map((side) => Number.parseInt(String(side), 10));
-  return width > 0 && height > 0 ? width / height : 1;
-}
-
 function renderContent({ element }: Block, handlers: BlockHandlers): ReactNode {
   switch (element.type) {
     case 'image':
       return (
         <J6Image
           source={{ uri: element.image.uri }}
-          defaultAspectRatio={aspectRatioOf(element.image)}
+          defaultAspectRatio={aspectRatioOf(element.image.width, element.image.height)}
           restrictAspectRatio
           style={styles.rounded}
         />

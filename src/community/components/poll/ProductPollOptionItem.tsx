@@ -5,7 +5,7 @@ import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.t
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
-import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
+import { ADDED_BACKGROUND, AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -44,7 +44,7 @@ const Veil = ({ children }: { children: ReactNode }) => (
 );
 
 /** One product of a poll. */
-export function ProductPollSide(props: Props) {
+export function ProductPollOptionItem(props: Props) {
   const { topic, option, product, pictureSize, pageSource, onSelectProduct } = props;
   const dispatch = useAppDispatch();
   const showsTutorial = useAppSelector((state) => !state.simplePersist.userViewProductPollTutorialMs);
@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
   },
   white: { color: 'white' },
   pill: { width: 74, height: 32, borderRadius: 16, backgroundColor: J6Colors.nivoPurple3 },
-  added: { backgroundColor: '#9197a3' },
+  added: { backgroundColor: ADDED_BACKGROUND },
   tick: { width: 12, height: 12, marginRight: 2, tintColor: 'white' },
   edit: {
     position: 'absolute',
