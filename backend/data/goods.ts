@@ -193,7 +193,7 @@ export const brands = [...new Set(ROWS.map(([, brand]) => brand))].map((name) =>
     description: `${name} is a small family workshop. It makes a few things for new parents, and mends them for life. Half of the people who work there first came as customers of the little shop next door.`,
     main_image: picture('logo', name),
     profile_color: inTurn(COLORS, name.length),
-    profile_image: picture('sea', name),
+    profile_image: picture('night', name),
     affiliate_link: `https://www.${slug(name)}.example`,
     goods_count: goods.length,
     summary_goods_uuids: goods.slice(0, 5),

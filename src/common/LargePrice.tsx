@@ -10,19 +10,22 @@ interface Props {
   compact?: boolean;
   /** Adds a "+". */
   isLowestOfSeveral?: boolean;
+  /** Sets the cents at the top, like the symbol, and the line tighter. */
+  raisesCents?: boolean;
 }
 
-export function LargePrice({ offer, compact, isLowestOfSeveral }: Props) {
+export function LargePrice({ offer, compact, isLowestOfSeveral, raisesCents }: Props) {
   const text = getGoodsItemPriceText(offer);
   const plus = isLowestOfSeveral ? '+' : '';
   const [symbol, whole, decimals] = priceParts(text, compact);
   return (
     <View accessible accessibilityLabel={text + plus} style={styles.row}>
-      <BoldText style={[styles.small, styles.symbol]}>{symbol}</BoldText>
-      <BoldText numberOfLines={1} style={styles.whole}>
+      <BoldText style={[styles.small, styles.raised]}>{symbol}</BoldText>
+      <BoldText numberOfLines={1} style={[styles.whole, raisesCents && styles.tight]}>
         {whole}
-        <BoldText style={styles.small}>{decimals + plus}</BoldText>
+        {!raisesCents && <BoldText style={styles.small}>{decimals + plus}</BoldText>}
       </BoldText>
+      {raisesCents && <BoldText style={[styles.small, styles.raised]}>{decimals + plus}</BoldText>}
     </View>
   );
 }
@@ -30,6 +33,7 @@ export function LargePrice({ offer, compact, isLowestOfSeveral }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', maxHeight: 40 },
   small: { fontSize: 16, color: J6Colors.nivoPurple },
-  symbol: { marginTop: 4, lineHeight: 20 },
+  tight: { lineHeight: 36 },
+  raised: { marginTop: 4, lineHeight: 20 },
   whole: { flexShrink: 1, fontSize: 34, lineHeight: 40, color: J6Colors.nivoPurple },
 });

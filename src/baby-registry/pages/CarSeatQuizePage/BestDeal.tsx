@@ -22,7 +22,7 @@ export function BestDeal({ offer, onPress }: { offer: GoodsItemRecord; onPress()
           {getChannelText(offer)}
         </SemiboldText>
       </View>
-      <LargePrice offer={offer} />
+      <LargePrice offer={offer} raisesCents />
     </Touchable>
   );
 }
