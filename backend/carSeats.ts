@@ -1,6 +1,9 @@
+import { carSeatDiscussionTopicId } from '#app/settings.ts';
 import type { CarSeatQuestionGroup } from '#baby-registry/data/carSeatRecords.ts';
 import type { Community } from './community.ts';
+import { body } from './data/content.ts';
 import { makeGoods } from './data/goods.ts';
+import { makeTopic } from './data/topics.ts';
 import { membersOnly, registryAnswer, serve } from './endpoints.ts';
 
 const question = (question_id: number, question_title: string, layout_type: string, options: string[]) => ({
@@ -28,6 +31,15 @@ const SEATS = ['Haven convertible', 'Juniper all-in-one', 'Pebble infant', 'Tide
 export const carSeats = (community: Community) => {
   const saved = community.carSeatAnswers;
 
+  /** The topic behind the result's "Join discussion". Like the seats, it exists once they have been matched. */
+  function addDiscussion() {
+    if (community.topics.get(carSeatDiscussionTopicId)) return;
+    const title = 'Which car seat? Ask our concierge';
+    const content = body('Tell us about your baby and your car, and we will help you choose.');
+    const id = Number(carSeatDiscussionTopicId);
+    community.topics.add(makeTopic({ id, place: 130, group_id: 22, user_id: 104, title, content }));
+  }
+
   /** The seats join the products when they are first matched, so that no other list holds them. */
   function seats() {
     const made = SEATS.map((name, at) =>
@@ -48,6 +60,7 @@ export const carSeats = (community: Community) => {
       return registryAnswer({ answers });
     },
     'GET /baby_registry/matched_car_seat_products': (_fields, me) => {
+      addDiscussion();
       const seed = (saved.get(String(me.id)) ?? []).reduce((sum, { answer }) => sum + (Number(answer) || 0), 0);
       const score = (at: number, kind: number) => 55 + ((seed * 7 + at * 13 + kind * 17) % 45);
       const products = seats().map(({ goods_uuid }, at) => ({

@@ -51,7 +51,7 @@ const makeOffers = () =>
     target_url: `https://partners.nivo.example/${at + 1}`,
     start_time: now() - 3 * DAY,
     end_time: now() + (at === 0 ? DAY / 2 : 20 * DAY),
-    cover_image: picture('park', title),
+    cover_image: picture(inTurn(['sea', 'kitchen', 'night', 'nursery', 'park'], at), title),
     portrait_cover_image: picture('book', title),
     author: { first_name: 'Nivo Team', bio: 'We try everything first', profile_image: picture('face', 104) },
     ...more,

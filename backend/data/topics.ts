@@ -519,7 +519,7 @@ const pollOptions = (labels: string[], at: number) =>
 
 const placeOf = ({ id, place }: TopicSeed) => place ?? Number(id) - 5000;
 
-function makeTopic(seed: TopicSeed): TopicRecord {
+export function makeTopic(seed: TopicSeed): TopicRecord {
   const { choices, products, tags, comments, place: _place, ...given } = seed;
   const at = placeOf(seed);
   const time = now() - 600 - at * at * 900;

@@ -102,4 +102,4 @@ export const pregnancyAppId = 'example.nivo.cavelin';
 export const storeAssociateTag = 'nivoapps-20';
 
 /** The topic that "Join discussion" of the car-seat quiz opens. */
-export const carSeatDiscussionTopicId = '5019';
+export const carSeatDiscussionTopicId = '5900';

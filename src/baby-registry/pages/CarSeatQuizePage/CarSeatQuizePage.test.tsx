@@ -136,6 +136,8 @@ test('a card leads to its brand and its product, "Get It" to the store, and the 
   fireEvent.click(phone.top().getAllByText('Get It')[1] as Element);
   await expect.poll(() => phone.host.opened).toEqual([expect.stringContaining('juniper-all-in-one-car-seat-2')]);
   expect(opened).toHaveLength(3);
+  await phone.open(`/community/topic/${carSeatDiscussionTopicId}`);
+  await phone.top().findAllByText(/^Which car seat/);
 });
 
 test('a seat in view is logged, and "TOP" shows beyond one window height', async () => {
