@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { LoadingPicture } from '#img/loading.tsx';
+import { useLoopingValue } from '#utils/hooks/useLoopingValue.ts';
 
 interface Props {
   size?: number;
@@ -10,15 +10,8 @@ interface Props {
 }
 
 /** The loading image, turning steadily. */
-export function TurningLoader({ size, color, turnDuration: duration }: Props) {
-  const [turn] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true }),
-    );
-    turning.start();
-    return () => turning.stop();
-  }, [turn, duration]);
+export function TurningLoader({ size, color, turnDuration }: Props) {
+  const turn = useLoopingValue(1, turnDuration, Easing.linear);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <Animated.View accessibilityLabel="Loading" style={{ transform: [{ rotate }] }}>

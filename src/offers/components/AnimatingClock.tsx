@@ -1,6 +1,6 @@
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { ClockBellLeft, ClockBellRight, ClockFace, ClockHammer, ClockShadow } from '#offers/img/clock.tsx';
-import { useLoopingValue } from './useLoopingValue.ts';
+import { useLoopingValue } from '#utils/hooks/useLoopingValue.ts';
 
 const EASE_IN_OUT = Easing.inOut(Easing.ease);
 

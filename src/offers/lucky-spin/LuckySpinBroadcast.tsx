@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
-import { useLoopingValue } from '#offers/components/useLoopingValue.ts';
 import { areArraysEqual } from '#utils/collections.ts';
+import { useLoopingValue } from '#utils/hooks/useLoopingValue.ts';
 import { MARQUEE_ROW_HEIGHT, marqueeTimeline } from './marqueeTimeline.ts';
 
 interface Props {

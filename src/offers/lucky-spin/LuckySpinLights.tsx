@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { useLoopingValue } from '#offers/components/useLoopingValue.ts';
+import { useLoopingValue } from '#utils/hooks/useLoopingValue.ts';
 import { WhiteLight, YellowLight } from './img/machine.tsx';
 
 interface Bulb {
