@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type TextInput as NativeTextInput, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '#api/records.ts';
 import { BRPageNames } from '#app/BRPageNames.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
@@ -39,6 +39,8 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
   const goods = tables.goods_list[item?.goods_uuid ?? ''];
   const guest = tables.br_guests[purchase?.br_guest_uuid ?? ''];
   const [message, setMessage] = useState('');
+  const scroller = useRef<ScrollView>(null);
+  const note = useRef<NativeTextInput>(null);
   const comment = useRef<{ id: Id; topic_id: Id }>(undefined);
 
   const closePage = useClosePage(() => {
@@ -71,6 +73,11 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
     closePage();
   });
 
+  // The keyboard shrinks the scroll view, at whose end the note lies.
+  function keepNoteInSight() {
+    if (note.current?.isFocused()) scroller.current?.scrollToEnd();
+  }
+
   function notReceived() {
     logPress(LoggingData.BUTTON_CLICK_BR_OWNER_RECEIVED_YET);
     closePage();
@@ -79,7 +86,12 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
   return (
     <TitledPage title="Thank you note" style={styles.page}>
       <QXKeyboardAvoidingView style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollView
+          ref={scroller}
+          onLayout={keepNoteInSight}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
           {item && (
             <View style={styles.card}>
               <GoodsImage brItem={item} goods={goods} containerStyle={styles.backdrop} imageStyle={styles.image} />
@@ -102,6 +114,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
             textStyle={styles.text}
           />
           <TextInput
+            ref={note}
             multiline
             placeholder="Say something..."
             value={message}
