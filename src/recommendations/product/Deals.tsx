@@ -4,8 +4,8 @@ import type { GoodsItemRecord } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { useBuyOffer } from '#baby-registry/components/useBuyOffer.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
+import { BestDealRow } from '#common/BestDealRow.tsx';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
-import { LargePrice } from '#common/LargePrice.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -70,16 +70,7 @@ export function Deals({ offers, onToggle }: { offers?: GoodsItemRecord[]; onTogg
   if (!best) return null;
   return (
     <>
-      <Touchable accessibilityRole="link" style={styles.row} onPress={() => onPressGoodsItem(best)}>
-        <ChannelIcon goodsItem={best} iconSize={34} />
-        <View style={styles.store}>
-          <Text style={styles.caption}>Best deal</Text>
-          <SemiboldText numberOfLines={1} style={styles.bestName}>
-            {getChannelText(best)}
-          </SemiboldText>
-        </View>
-        <LargePrice offer={best} />
-      </Touchable>
+      <BestDealRow offer={best} onPress={() => onPressGoodsItem(best)} />
       {others.length > 0 && <OtherDeals offers={others} onToggle={onToggle} onPressGoodsItem={onPressGoodsItem} />}
     </>
   );
@@ -87,9 +78,6 @@ export function Deals({ offers, onToggle }: { offers?: GoodsItemRecord[]; onTogg
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  store: { flex: 1 },
-  caption: { fontSize: 12, color: J6Colors.lightText },
-  bestName: { fontSize: 14 },
   box: { paddingHorizontal: 12, borderRadius: 10, backgroundColor: J6Colors.grayBg },
   line: { minHeight: 46 },
   hairline: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },

@@ -6,6 +6,7 @@ import { useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { BestDealRow } from '#common/BestDealRow.tsx';
 import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -18,11 +19,16 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { hasRegistry } from '#utils/apps.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { BestDeal, bestDealOf, isAmazon } from './BestDeal.tsx';
+import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const PLEA =
   'If you are considering buying this car seat, we humbly ask to you buy it though us. Just click ‘Get It’ or add to your Wishlist/Baby Registry !’';
 const ORANGE = '#FFA41C';
+
+const isAmazon = ({ channel_type }: GoodsItemRecord): boolean => channel_type === GoodsChannelTypes.TYPE_AMAZON;
+
+const bestDealOf = (offers: GoodsItemRecord[]): GoodsItemRecord | undefined =>
+  offers.filter((offer) => Number(offer.price) && isAmazon(offer)).sort((a, b) => Number(a.price) - Number(b.price))[0];
 
 /** Brand, title, best deal and the buttons of a recommended seat. */
 export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }) {
@@ -69,14 +75,14 @@ export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }
           endIcon="chevron-right"
           iconStyle={styles.smallIcon}
           style={styles.brand}
-          textStyle={styles.underlined}
+          textStyle={styles.brandText}
           onPress={handlePressBrand}
         />
       ) : null}
       <SemiboldText accessibilityRole="link" numberOfLines={2} style={styles.title} onPress={handlePressGoods}>
         {goods.title}
       </SemiboldText>
-      {bestDeal && <BestDeal offer={bestDeal} onPress={() => openStore(bestDeal, 'Best deal')} />}
+      {bestDeal && <BestDealRow offer={bestDeal} raisesCents onPress={() => openStore(bestDeal, 'Best deal')} />}
       <View style={styles.buttons}>
         <J6Button
           text={userHasRegistry ? 'Get It' : 'GET IT'}
@@ -112,8 +118,8 @@ export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }
 
 const styles = StyleSheet.create({
   info: { gap: 8, marginTop: 24, paddingHorizontal: 16 },
-  brand: { alignSelf: 'flex-start', paddingHorizontal: 0, paddingVertical: 4 },
-  underlined: { textDecorationLine: 'underline' },
+  brand: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 0, paddingVertical: 4 },
+  brandText: { flexShrink: 1, textDecorationLine: 'underline' },
   smallIcon: { width: 12, height: 12 },
   title: { fontSize: 18, lineHeight: 22 },
   buttons: { flexDirection: 'row', gap: 8, marginVertical: 8 },

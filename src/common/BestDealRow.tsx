@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord } from '#api/records.ts';
-import { ChannelIcon } from '#common/ChannelIcon.tsx';
-import { LargePrice } from '#common/LargePrice.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { getChannelText } from '#utils/offerTexts.ts';
-import { GoodsChannelTypes } from '#utils/recordValues.ts';
+import { ChannelIcon } from './ChannelIcon.tsx';
+import { LargePrice } from './LargePrice.tsx';
 
-export const isAmazon = ({ channel_type }: GoodsItemRecord): boolean => channel_type === GoodsChannelTypes.TYPE_AMAZON;
+interface Props {
+  offer: GoodsItemRecord;
+  raisesCents?: boolean;
+  onPress(): void;
+}
 
-export const bestDealOf = (offers: GoodsItemRecord[]): GoodsItemRecord | undefined =>
-  offers.filter((offer) => Number(offer.price) && isAmazon(offer)).sort((a, b) => Number(a.price) - Number(b.price))[0];
-
-export function BestDeal({ offer, onPress }: { offer: GoodsItemRecord; onPress(): void }) {
+export function BestDealRow({ offer, raisesCents, onPress }: Props) {
   return (
     <Touchable accessibilityRole="link" style={styles.row} onPress={onPress}>
       <ChannelIcon goodsItem={offer} iconSize={34} />
@@ -22,7 +22,7 @@ export function BestDeal({ offer, onPress }: { offer: GoodsItemRecord; onPress()
           {getChannelText(offer)}
         </SemiboldText>
       </View>
-      <LargePrice offer={offer} raisesCents />
+      <LargePrice offer={offer} raisesCents={raisesCents} />
     </Touchable>
   );
 }
