@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet } from 'react-native';
 import { createReplyToReply } from '#api/posting.ts';
 import type { Id, ReplyRecord, UserRecord } from '#api/records.ts';
 import { fetchSubrepliesForReply } from '#api/topics.ts';
 import { hideReply } from '#app/slices/hiddenReplies.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
 import { QXKeyboardAvoidingView } from '#community/components/composer/QXKeyboardAvoidingView.tsx';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
@@ -16,8 +17,7 @@ import { AndroidSoftInputMode } from '#components/j6/AndroidSoftInputMode.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub, useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -64,7 +64,7 @@ export function ReplyDetail(props: Props) {
   useOnMount(() => {
     AppInfo.setAndroidInputSoftMode(AndroidSoftInputMode.SOFT_INPUT_ADJUST_RESIZE);
     const params = { topic_id: topicId, group_id: logCtx?.groupId ?? 0, reply_id: replyId };
-    AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_COMMENT_REPLY, params);
+    LoggingEvent.PAGE_IMP_FORUM_CREATE_COMMENT_REPLY(params);
   });
   useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
     if (!isSameId(event?.topicId, topicId) || thread.loadingState === 'loading') return;
@@ -93,8 +93,7 @@ export function ReplyDetail(props: Props) {
 
   const shown = thread.rows.filter(({ id }) => !hiddenReplies.some((hidden) => isSameId(hidden, id)));
   return (
-    <View style={[styles.page, { paddingBottom: iosSafeBottomPadding() }]}>
-      <NavigationBarVSimple title="Replies" />
+    <TitledPage title="Replies" style={{ paddingBottom: iosSafeBottomPadding() }}>
       {!hideTopicLink && (
         <Touchable
           accessibilityRole="link"
@@ -126,17 +125,16 @@ export function ReplyDetail(props: Props) {
         <ReplyBox
           ref={box}
           onPressReply={() =>
-            AppInfo.log(LoggingData.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY_DONE, { reply_id: replyId, topic_id: topicId })
+            LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_REPLY_DONE({ reply_id: replyId, topic_id: topicId })
           }
           onSend={send}
         />
       </QXKeyboardAvoidingView>
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, backgroundColor: '#f6f7f9' },
   comment: { flex: 1, fontSize: 15, lineHeight: 20 },
 });

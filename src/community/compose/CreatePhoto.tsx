@@ -7,7 +7,6 @@ import { clearPhotoTopic, editPhotoTopic, type PhotoTopicState } from '#app/slic
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { NavigationBar } from '#community/components/bars/NavigationBar.tsx';
 import { ComposerFrame } from '#community/components/composer/ComposerFrame.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { VideoTag } from '#native-modules/host.ts';
@@ -92,9 +91,8 @@ export function CreatePhoto(props: Props) {
         .then(({ group }) => setSelectedGroup((chosen) => chosen ?? group))
         .catch(() => {});
     }
-    if (topic)
-      AppInfo.log(LoggingData.PAGE_IMP_FORUM_EDIT_TOPIC, { topic_id: topic.id, group_id: topic.group_id ?? '' });
-    else AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_PHOTO, { page_source: props.pageSource });
+    if (topic) LoggingEvent.PAGE_IMP_FORUM_EDIT_TOPIC({ topic_id: topic.id, group_id: topic.group_id ?? '' });
+    else LoggingEvent.PAGE_IMP_FORUM_CREATE_PHOTO({ page_source: props.pageSource });
     return () => AppInfo.setIdleTimerDisabled(false);
   });
 
@@ -138,9 +136,9 @@ export function CreatePhoto(props: Props) {
 
   function chooseGroup() {
     groupStep.open();
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_NEXT, { type: 'photo' });
+    LoggingEvent.BTN_CLK_FORUM_CREATE_NEXT({ type: 'photo' });
     LoggingEvent.BTN_CLK_UGC_VIDEO_ADD_VIDEO_SHARE_TO_GROUP();
-    AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_PICK_GROUP);
+    LoggingEvent.PAGE_IMP_FORUM_CREATE_PICK_GROUP();
   }
 
   const flips = (field: 'tmi' | 'anonymous', logTurnedOn: () => void) => (isOn: boolean) => {

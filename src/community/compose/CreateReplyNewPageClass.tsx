@@ -13,8 +13,7 @@ import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import { useGoodsTool } from '#community/components/composer/useGoodsTool.tsx';
 import { useInsertTools } from '#community/components/composer/useInsertTools.tsx';
 import { useSave } from '#community/components/composer/useSave.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -40,9 +39,7 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
   const editor = useRef<J6RichEditorHandle>(null);
   const ids = { topic_id: topic?.id ?? 0, group_id: topic?.group_id ?? 0 };
   const registry = useRegistryShare(editor, { type: 'comment', startsChecked: shareRegistry });
-  const tools = useInsertTools(editor, (tool) =>
-    AppInfo.log(LoggingData[`BTN_CLK_FORUM_TOPIC_COMMENT_ADD_${tool}`], ids),
-  );
+  const tools = useInsertTools(editor, (tool) => LoggingEvent[`BTN_CLK_FORUM_TOPIC_COMMENT_ADD_${tool}`](ids));
   const goods = useGoodsTool(editor, { sheetStyle: Platform.OS === 'android' && { paddingTop: 56 } });
   const [hasGoods, setHasGoods] = useState(false);
   const onEditorChange = () => {
@@ -51,7 +48,7 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
   };
 
   useOnMount(() => {
-    AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_COMMENT, ids);
+    LoggingEvent.PAGE_IMP_FORUM_CREATE_COMMENT(ids);
     if (topic) dispatch(editNewReply({ topic }));
     return () => void dispatch(clearNewReply());
   });
@@ -60,7 +57,7 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
     const { brUuid } = registry;
     Keyboard.dismiss();
     const request = createReplyToTopicV2(topicId, content, editor.current?.getImageToUpload(), brUuid);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_TOPIC_COMMENT_DONE, { ...ids, br_uuid: brUuid });
+    LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DONE({ ...ids, br_uuid: brUuid });
     const reply = await savedRecord(request, 'comment', 'Failed to post the comment.');
     if (!reply) return;
     Toast.showSuccessMessage('Your comment is successfully posted!');

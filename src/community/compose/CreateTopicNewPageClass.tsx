@@ -13,6 +13,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -81,15 +82,15 @@ export function CreateTopicNewPageClass(props: Props) {
   const groupStep = useGroupStep(draft, !needsGroup);
   const [save, saving] = useSavePost(topic, draft.clear);
   const tools = useInsertTools(editor, (tool) =>
-    AppInfo.log(LoggingData[`BTN_CLK_FORUM_${topic ? 'EDIT_TOPIC' : 'CREATE'}_ADD_${tool}`], { type }),
+    LoggingEvent[`BTN_CLK_FORUM_${topic ? 'EDIT_TOPIC' : 'CREATE'}_ADD_${tool}`]({ type }),
   );
   const goods = useGoodsTool(editor, {
     onInserted: (tgt_uuid) => AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_ADD_PRODUCT_CARD, { tgt_uuid }),
   });
 
   useOnMount(() => {
-    if (topic) AppInfo.log(LoggingData.PAGE_IMP_FORUM_EDIT_TOPIC, { topic_id: topic.id, group_id: topic.group_id });
-    else AppInfo.log(LoggingData[`PAGE_IMP_FORUM_CREATE_${isPoll ? 'POLL' : 'POST'}`], { page_source: pageSource });
+    if (topic) LoggingEvent.PAGE_IMP_FORUM_EDIT_TOPIC({ topic_id: topic.id, group_id: topic.group_id });
+    else LoggingEvent[`PAGE_IMP_FORUM_CREATE_${isPoll ? 'POLL' : 'POST'}`]({ page_source: pageSource });
   });
 
   function checkParams(): CheckedPost | undefined {
@@ -115,8 +116,8 @@ export function CreateTopicNewPageClass(props: Props) {
       if (selectedGroup?.id) save({ ...post, group: selectedGroup });
     } else if (needsGroup) {
       groupStep.open();
-      AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_NEXT, { type });
-      AppInfo.log(LoggingData.PAGE_IMP_FORUM_CREATE_PICK_GROUP);
+      LoggingEvent.BTN_CLK_FORUM_CREATE_NEXT({ type });
+      LoggingEvent.PAGE_IMP_FORUM_CREATE_PICK_GROUP();
     } else save({ ...post, group });
   }
 

@@ -12,8 +12,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -58,7 +57,7 @@ export const GroupSelector = memo(function GroupSelector({ onGroupSelected }: Gr
     list.current?.scrollToOffset({ offset: 0, animated: true });
     dispatch(searchGroups(text));
     setSentKeyword(text);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_SEARCH);
+    LoggingEvent.BTN_CLK_FORUM_CREATE_SEARCH();
   }, SEARCH_DELAY);
 
   function type(text: string) {
@@ -72,7 +71,7 @@ export const GroupSelector = memo(function GroupSelector({ onGroupSelected }: Gr
   function select({ key, section, group, position }: GroupRow) {
     setSelectedKey(key);
     const params = { section_name: section, group_id: group.id, selected_index: position };
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_PICK_GROUP, params);
+    LoggingEvent.BTN_CLK_FORUM_CREATE_PICK_GROUP(params);
     onGroupSelected?.(group);
   }
 

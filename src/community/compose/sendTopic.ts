@@ -3,8 +3,7 @@ import type { GroupRecord, Outcome, TopicRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import type { CloseComposer } from '#community/components/composer/useSave.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -48,7 +47,7 @@ export async function sendTopic(
 
 /** Sees an update request through. `refused` is for a refusal without a reason. */
 export async function sendUpdate(request: TopicRequest, close: CloseComposer, refused?: string): Promise<void> {
-  AppInfo.log(LoggingData.BTN_CLK_FORUM_EDIT_TOPIC_DONE);
+  LoggingEvent.BTN_CLK_FORUM_EDIT_TOPIC_DONE();
   const topic = await savedRecord(request, 'topic', 'Failed to update the topic.', refused);
   if (!topic) return;
   close();

@@ -1,6 +1,5 @@
 import type { GroupRecord, TopicRecord } from '#api/records.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 
 /** The launch props of the post, poll and photo composers. */
 export interface TopicComposerProps {
@@ -22,6 +21,6 @@ export const subtitleOf = ({ group }: TopicComposerProps): string | undefined =>
 export const savingTextOf = (topic?: TopicRecord): string => (topic ? 'Updating topic...' : 'Creating topic...');
 
 export function logClosePressed(topic: TopicRecord | undefined, type: string): void {
-  if (topic) AppInfo.log(LoggingData.BTN_CLK_FORUM_EDIT_TOPIC_CLOSE);
-  else AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_CLOSE, { type });
+  if (topic) LoggingEvent.BTN_CLK_FORUM_EDIT_TOPIC_CLOSE();
+  else LoggingEvent.BTN_CLK_FORUM_CREATE_CLOSE({ type });
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import type { Draft } from './useDraft.ts';
 
 /** The step of choosing a group. A draft reopens at it, unless this composer opened with its group settled. */
@@ -18,7 +17,7 @@ export function useGroupStep(draft: Draft<{ step: number }>, hasGroup: boolean) 
     close,
     onBack() {
       close();
-      AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_BACK);
+      LoggingEvent.BTN_CLK_FORUM_CREATE_BACK();
     },
   };
 }

@@ -4,9 +4,7 @@ import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { uploadVideo } from '#api/uploadVideo.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import { type CloseComposer, useSave } from '#community/components/composer/useSave.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { VideoTag } from '#native-modules/host.ts';
 import { type ComposerImage, ImageElement, imagesToUploadFromElements } from '#utils/ElementUtils.ts';
 import { sendTopic, sendUpdate } from './sendTopic.ts';
@@ -51,7 +49,7 @@ export function useSavePhoto(launch: Launch, onSaved: () => void) {
     if (video && !videoUrl) return;
     const tags = video && JSON.stringify(tagNames(video.tags));
     const request = createPhotoTopic(group.id, image, caption, '', anonymous, tmi, videoUrl, tags);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_DONE, { type: 'photo' });
+    LoggingEvent.BTN_CLK_FORUM_CREATE_DONE({ type: 'photo' });
     const onCreated = ({ id }: TopicRecord) => {
       if (!video) return;
       LoggingEvent.FORUM_UGC_VIDEO_POSTED({

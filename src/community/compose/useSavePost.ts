@@ -8,8 +8,7 @@ import { updateShareBrPromoHas } from '#baby-registry/data/shareBrPromo.ts';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
 import { type CloseComposer, useSave } from '#community/components/composer/useSave.ts';
 import { J6Share } from '#components/j6/J6Share.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { POST_FAILED, sendTopic, sendUpdate } from './sendTopic.ts';
 import { markShareTutorialDisplayed } from './useRegistryShare.ts';
 
@@ -50,7 +49,7 @@ export function useSavePost(edited: TopicRecord | undefined, onSaved: () => void
 
   async function create(post: CheckedPost, group: GroupRecord, close: CloseComposer) {
     const request = createPost(group, post);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_DONE, { type: post.answers ? 'poll' : 'post', br_uuid: post.brUuid });
+    LoggingEvent.BTN_CLK_FORUM_CREATE_DONE({ type: post.answers ? 'poll' : 'post', br_uuid: post.brUuid });
     const sent = await sendTopic(request, { group, join: 'if-not-a-member', pageSource: 'create-topic', close });
     if (!sent) return;
     if (sent.isOpened && !post.brUuid) J6Share.shareTopic(sent.topic);

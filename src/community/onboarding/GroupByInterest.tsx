@@ -5,7 +5,7 @@ import { TitledPage } from '#common/TitledPage.tsx';
 import { GroupDetailCell } from '#community/cells/groups/GroupDetailCell.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { keyOfRecord } from '#utils/ids.ts';
@@ -13,7 +13,7 @@ import { keyOfRecord } from '#utils/ids.ts';
 /** The groups of one interest. */
 export function GroupByInterest({ interestId, interest }: { interestId: Id; interest?: InterestRecord }) {
   const list = useQuietLoad(async () => ({ items: (await getGroupsByInterest(interestId))?.groups }), keyOfRecord);
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_FORUM_BROWSE_GROUPS));
+  useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_BROWSE_GROUPS());
   return (
     <TitledPage title={interest?.name ?? 'Groups'}>
       <LoadingList

@@ -4,7 +4,7 @@ import type { Id } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -30,7 +30,7 @@ async function loadChoice(interests: Id[]) {
 export function GroupsByInterest({ interests, onNext, onBackPressed }: StepProps<Id[]> & { interests: Id[] }) {
   const component = useAnalyticsComponent();
   const isMounted = useIsMounted();
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_FORUM_ONBOARDING_GROUPS));
+  useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_ONBOARDING_GROUPS());
   const choice = useLoad(() => loadChoice(interests), String(interests));
   const selectedIds = choice.data?.selectedIds ?? [];
 
@@ -38,7 +38,7 @@ export function GroupsByInterest({ interests, onNext, onBackPressed }: StepProps
     const others = selectedIds.filter((id) => !isSameId(id, group_id));
     const is_unselect = others.length < selectedIds.length;
     choice.update((old) => ({ ...old, selectedIds: is_unselect ? others : [...others, group_id] }));
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_GROUPS_SELECT, { group_id, is_unselect });
+    LoggingEvent.BTN_CLK_FORUM_ONBOARDING_GROUPS_SELECT({ group_id, is_unselect });
   }
 
   const [subscribe, subscribing] = useAction(async () => {

@@ -7,8 +7,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { isSameId } from '#utils/ids.ts';
 
 const ROWS_AT_A_TIME = 5;
@@ -58,7 +57,7 @@ export function GroupsRow({ title, interestId, groups = [], moreGroups = [], sel
   const candidates = [...groups, ...moreGroups];
   const seeMore = () => {
     setDisplayCount(displayCount + ROWS_AT_A_TIME);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_GROUPS_SEE_MORE, { item_id: interestId });
+    LoggingEvent.BTN_CLK_FORUM_ONBOARDING_GROUPS_SEE_MORE({ item_id: interestId });
   };
   return (
     <View>

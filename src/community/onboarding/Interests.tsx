@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getInterests, type InterestRecord } from '#api/groups.ts';
 import type { WireFlag } from '#api/records.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -22,11 +22,9 @@ export function Interests(props: Props) {
   const component = useAnalyticsComponent();
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
   useOnMount(() =>
-    AppInfo.log(
-      allowMultipleSelect
-        ? LoggingData.PAGE_IMP_FORUM_ONBOARDING_INTERESTS
-        : LoggingData.PAGE_IMP_FORUM_BROWSE_INTERESTS,
-    ),
+    allowMultipleSelect
+      ? LoggingEvent.PAGE_IMP_FORUM_ONBOARDING_INTERESTS()
+      : LoggingEvent.PAGE_IMP_FORUM_BROWSE_INTERESTS(),
   );
 
   async function fetchInterests() {
@@ -39,16 +37,16 @@ export function Interests(props: Props) {
   function toggle(id: string, interest: InterestRecord) {
     const is_unselect = selectedIds.includes(id);
     setSelectedIds(is_unselect ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_INTERESTS_SELECT, { item_id: interest.id, is_unselect });
+    LoggingEvent.BTN_CLK_FORUM_ONBOARDING_INTERESTS_SELECT({ item_id: interest.id, is_unselect });
   }
 
   function browse(id: string, interest: InterestRecord) {
     PageNav.openInterest(id, { interest, pageSource: AppInfo.currentPageName(component) });
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_BROWSE_INTERESTS_SELECT, { item_id: interest.id });
+    LoggingEvent.BTN_CLK_FORUM_BROWSE_INTERESTS_SELECT({ item_id: interest.id });
   }
 
   function next() {
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_INTERESTS_NEXT);
+    LoggingEvent.BTN_CLK_FORUM_ONBOARDING_INTERESTS_NEXT();
     if (selectedIds.length === 0) Toast.showErrorMessage('You need to select at least one interest.');
     else if (onNext) onNext(selectedIds);
     else PageNav.openGroupsByInterests({ interests: selectedIds, pageSource: AppInfo.currentPageName(component) });

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { Alert, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { subscribeDefaultGroups } from '#api/groups.ts';
 import type { Id } from '#api/records.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
@@ -19,8 +18,7 @@ const GROUPS = 1;
 const FOLLOW = 2;
 
 function askToSkip(closePage: () => void): void {
-  const logChoice = (yes_button: string) =>
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_INTERESTS_SKIP, { yes_button });
+  const logChoice = (yes_button: string) => LoggingEvent.BTN_CLK_FORUM_ONBOARDING_INTERESTS_SKIP({ yes_button });
   async function skip() {
     logChoice('1');
     Toast.showMessage('Skipping...');
@@ -28,7 +26,7 @@ function askToSkip(closePage: () => void): void {
     closePage();
     if (!(await completed)) Toast.showMessage('Error, please try again...');
   }
-  AppInfo.log(LoggingData.PAGE_IMP_FORUM_ONBOARDING_INTERESTS_SKIP);
+  LoggingEvent.PAGE_IMP_FORUM_ONBOARDING_INTERESTS_SKIP();
   Alert.alert('Skip customizing your interests?', '', [
     { text: 'No, take me back', onPress: () => logChoice('0') },
     { text: 'Yes', onPress: skip },
@@ -41,7 +39,7 @@ export function Onboarding() {
   const closePage = useClosePage();
   const { step, lastMounted, isSliding, moveTo, slideStyle } = useSteps();
   const [selectedInterests, setSelectedInterests] = useState<Id[]>([]);
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_FORUM_ONBOARDING_INTERESTS));
+  useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_ONBOARDING_INTERESTS());
 
   function chooseInterests(ids: Id[]) {
     setSelectedInterests(ids);

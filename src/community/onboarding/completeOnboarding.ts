@@ -2,8 +2,7 @@ import { subscribeGroups } from '#api/groups.ts';
 import type { Id, Outcome } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { watchAccount } from '#app/watchAccount.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { captureException } from '#utils/captureException.ts';
@@ -22,6 +21,6 @@ export async function completeOnboarding(subscription: Promise<Outcome>, failure
 
 export function joinChosenGroups(groupIds: Id[], interests: Id[], failure: string): Promise<boolean> {
   const subscription = subscribeGroups(groupIds, interests);
-  AppInfo.log(LoggingData.BTN_CLK_FORUM_ONBOARDING_GROUPS_DONE);
+  LoggingEvent.BTN_CLK_FORUM_ONBOARDING_GROUPS_DONE();
   return completeOnboarding(subscription, failure);
 }

@@ -1,12 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { LoadingList } from '#common/LoadingList.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { PhotoPickerImageItem } from '#community/components/PhotoPickerImageItem.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { type CameraRollPhoto, hostModule } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
@@ -125,19 +125,17 @@ export function PhotoPicker(props: Props) {
     return true;
   });
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple title="Choose a Photo" />
+    <TitledPage title="Choose a Photo">
       {permission === 'granted' ? (
         <PhotoGrid {...props} />
       ) : (
         permission && <Text style={styles.message}>{REFUSALS[permission]}</Text>
       )}
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   grid: { paddingTop: MARGIN, paddingLeft: MARGIN },
   message: { padding: 32, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
 });

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { getVideoHotTags } from '#api/topics.ts';
 import { Spinner } from '#common/Spinner.tsx';
+import { TitledPage } from '#common/TitledPage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
-import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import type { VideoTag } from '#native-modules/host.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
@@ -57,15 +57,14 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
   );
 
   return (
-    <View style={styles.page}>
-      <NavigationBarVSimple
-        title="Add Topic"
-        rightBtnIconOrText="Done"
-        onPressRightBtn={() => {
-          onTagSelectDone?.(selected);
-          closePage();
-        }}
-      />
+    <TitledPage
+      title="Add Topic"
+      rightBtnIconOrText="Done"
+      onPressRightBtn={() => {
+        onTagSelectDone?.(selected);
+        closePage();
+      }}
+    >
       <View style={styles.summary}>
         <Text style={styles.light}>{selected.map(({ tag }) => `# ${tag}`).join(', ') || 'Select tags'}</Text>
       </View>
@@ -78,12 +77,11 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
           contentContainerStyle={{ paddingTop: 12, paddingBottom: 12 + iosSafeBottomPadding() }}
         />
       )}
-    </View>
+    </TitledPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'white' },
   summary: {
     justifyContent: 'center',
     minHeight: 44,

@@ -15,7 +15,7 @@ export interface Gift {
   receiver?: UserRecord;
 }
 
-export interface GiftFeeds {
+interface GiftFeeds {
   /** The counts include the gifts without a comment, which are not listed. */
   giftSendCount: number;
   giftReceivedCount: number;

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 function createGroup(): void {
-  AppInfo.log(LoggingData.BTN_CLK_FORUM_CREATE_GROUP, { page: 'search_group' });
+  LoggingEvent.BTN_CLK_FORUM_CREATE_GROUP({ page: 'search_group' });
   ForumBridge.createGroup();
 }
 

@@ -1,8 +1,7 @@
 import type { Id, ReplyRecord } from '#api/records.ts';
 import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 
 interface Props {
@@ -15,7 +14,7 @@ interface Props {
 export function ReplyResult({ reply, index, onReplyHidden }: Props) {
   const { id: reply_id, topic_id } = reply;
   const openTopic = () => {
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CLICK_SEARCH_RESULT, { topic_id, reply_id, result_index: index });
+    LoggingEvent.BTN_CLK_FORUM_CLICK_SEARCH_RESULT({ topic_id, reply_id, result_index: index });
     if (topic_id) PageNav.openTopicById(topic_id, { logCtx: { pageSource: 'search_reply' } }, { reply_id });
   };
   return (

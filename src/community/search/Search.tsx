@@ -8,8 +8,7 @@ import { SearchGroupRow, SearchTopicRow } from '#community/cells/searchCells.tsx
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { searchGroupRows, searchReplyRows, searchTopicRows } from '#community/components/searchRows.ts';
 import { J6Search } from '#components/j6/J6Search.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -57,7 +56,7 @@ export function Search({ searchKey = '' }: Props) {
     lists[searched].search(text);
   };
   const submit = (typed: string) => {
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_CLICK_SEARCH, { keyword: typed });
+    LoggingEvent.BTN_CLK_FORUM_CLICK_SEARCH({ keyword: typed });
     doSearch(typed || defaultKeyword);
   };
   const changeText = (text: string) => {
@@ -77,7 +76,7 @@ export function Search({ searchKey = '' }: Props) {
         dispatch(updateSearchConfig({ defaultKeyword: default_keyword, trending })),
       () => {},
     );
-    AppInfo.log(LoggingData.PAGE_IMP_FORUM_SEARCH);
+    LoggingEvent.PAGE_IMP_FORUM_SEARCH();
     doSearch(searchKey);
   });
 

@@ -2,8 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 
 const SEGMENTS = [
   { label: 'Topic', event: 'BTN_CLK_FORUM_SEARCH_TOPIC' },
@@ -31,7 +30,7 @@ export function SegmentSwitch({ selected, onChange }: Props) {
             aria-selected={isSelected}
             style={[styles.segment, index === 1 && styles.middle, isSelected && styles.selected]}
             onPress={() => {
-              AppInfo.log(LoggingData[event]);
+              LoggingEvent[event]();
               if (!isSelected) onChange(label);
             }}
           >

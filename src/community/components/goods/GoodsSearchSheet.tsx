@@ -7,9 +7,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
@@ -78,7 +76,7 @@ export function GoodsSearchSheet(props: Props) {
   const searchOutside = (search: OutsideSearch) => {
     const { text } = latest.current;
     if (!text) return;
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY, { type: search.type });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY({ type: search.type });
     Keyboard.dismiss();
     setBrowserAddress(search.addressPrefix + encodeURIComponent(text));
   };

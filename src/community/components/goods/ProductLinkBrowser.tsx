@@ -3,8 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { searchEngineSite, storeSites } from '#app/settings.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { WebFrame } from '#components/web/WebFrame.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { BrowserBottomBar, BrowserTitleBar } from './browserBars.tsx';
@@ -94,7 +93,7 @@ export function ProductLinkBrowser(props: Props) {
   }));
 
   const add = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_ADD_LINK, { type: addressType });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_ADD_LINK({ type: addressType });
     if (props.type === 'share') props.onChoosedProduct();
     else if (props.type === 'transfer-items') {
       read('address', ({ url }) => matchesRules(url, validUrlRules) && props.onChoosedProduct({ link: url }));
