@@ -4,13 +4,13 @@ import { fillPath } from '#api/urls.ts';
 import { fontFace } from '#components/base/fonts.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { BoldText, SemiboldText } from '#components/j6/Text.tsx';
+import { Shade } from '#img/shade.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { CountdownText } from '#offers/components/CountdownText.tsx';
 import { pluralize } from '#utils/numbers.ts';
 import { OfferType } from '#utils/recordValues.ts';
-import { Shade } from './img/Shade.tsx';
 import { YellowBtn } from './img/yellow_btn.tsx';
 import { LAST_DAY, offerTag } from './offerTag.ts';
 

@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
   title: { marginHorizontal: 70, fontSize: 16, color: 'white' },
   centred: { marginHorizontal: 80, textAlign: 'center' },
   iosBack: { height: 44, paddingHorizontal: 6 },
-  more: { marginLeft: 'auto', marginRight: 16 },
+  // The disc sets the white dots off from a pale cover.
+  more: { marginLeft: 'auto', marginRight: 12, padding: 4, borderRadius: 16, backgroundColor: '#33333366' },
 });

@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { defaultProfileCover } from '#app/settings.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Shade } from '#img/shade.tsx';
+import { iosStatusBarHeight } from '#utils/screen.ts';
 
 const HEIGHT = 120;
 
@@ -15,6 +17,8 @@ export function ProfileCover({ uri, scrollY }: { uri?: string; scrollY: Animated
   return (
     <Animated.View style={[styles.cover, { transform }]}>
       <Image source={{ uri: uri || defaultProfileCover }} style={StyleSheet.absoluteFill} />
+      {/* Keeps the light status bar readable on a pale image. */}
+      <Shade from="top" style={{ height: iosStatusBarHeight(), opacity: 0.7 }} />
     </Animated.View>
   );
 }
