@@ -6,6 +6,7 @@ import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 
 /** Plays a chosen or stored video full screen. */
@@ -16,6 +17,7 @@ export function VideoPreview({ source }: { source?: { uri: string } }) {
   });
   return (
     <View style={styles.page}>
+      <StatusBar statusBarStyle="light-content" />
       {source && <Video source={source} autoplay style={styles.video} />}
       <SafeAreaView edges={['top']} style={styles.top}>
         <View style={styles.bar}>

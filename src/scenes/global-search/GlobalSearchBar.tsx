@@ -1,7 +1,8 @@
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SearchField } from '#common/SearchField.tsx';
 import { NavBackBtn } from '#components/NavigationBars/NavBackBtn.tsx';
 import { NavigationBarContainer } from '#components/NavigationBars/NavigationBarContainer.tsx';
+import { StatusBar } from '#native-modules/StatusBar.tsx';
 import type { SearchManager } from './SearchManager.ts';
 import { useSubject } from './useSubject.ts';
 import { useSuggestions } from './useSuggestions.ts';
@@ -18,7 +19,7 @@ export function GlobalSearchBar({ searchManager }: { searchManager: SearchManage
 
   return (
     <NavigationBarContainer>
-      <StatusBar barStyle="dark-content" />
+      <StatusBar statusBarStyle="dark-content" />
       <NavBackBtn />
       <SearchField
         value={searchInput}
