@@ -9,7 +9,7 @@ import { Spinner } from '#common/Spinner.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { J6Search } from '#components/j6/J6Search.tsx';
-import { BoldText, Text } from '#components/j6/Text.tsx';
+import { Text } from '#components/j6/Text.tsx';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -17,6 +17,7 @@ import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
 import { gifPage } from './gifPage.ts';
+import { GifAttribution } from './img/gif_attribution.tsx';
 
 interface Category {
   title: string;
@@ -101,8 +102,12 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
           {(loaded) => <Categories categories={loaded} onChoose={startSearch} />}
         </Loaded>
       )}
-      <View style={[styles.foot, { paddingBottom: iosSafeBottomPadding() }]}>
-        <BoldText style={styles.attribution}>POWERED BY GIPHY</BoldText>
+      <View
+        accessible
+        accessibilityLabel="Powered by Giphy"
+        style={[styles.foot, { paddingBottom: iosSafeBottomPadding() }]}
+      >
+        <GifAttribution />
       </View>
     </View>
   );
@@ -129,8 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#88888850',
   },
   noResult: { padding: 32, fontSize: 16, color: J6Colors.lightText, textAlign: 'center' },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: 'black' },
-  attribution: { fontSize: 9, lineHeight: 16, letterSpacing: 1, color: 'white', textAlign: 'center' },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center', backgroundColor: 'black' },
 });
 
 const GRID = {

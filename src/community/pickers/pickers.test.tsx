@@ -1,8 +1,9 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import type { CameraRollPage } from '#native-modules/host.ts';
 import { startWriting } from '../../../host/composing.ts';
-import { recordNavigation } from '../../../host/testing.tsx';
+import { openCell, recordNavigation } from '../../../host/testing.tsx';
 
 describe('the photo picker', () => {
   const PICKER = '/community/image_picker';
@@ -31,6 +32,30 @@ describe('the photo picker', () => {
       [[], a],
     ]);
     expect(phone.top().queryByLabelText('Loading')).toBeNull();
+  });
+
+  test('keeps its own selection until it is given another', async () => {
+    let give = (_uri: string) => {};
+    const phone = await openCell(
+      async ({ host }) => {
+        host.modules.PhotoLibrary = { getPhotos: async () => page(['a', 'b']) };
+        const { PhotoPicker } = await import('./PhotoPicker.tsx');
+        function Owner() {
+          const [selected, setSelected] = useState([photo('a')]);
+          give = (uri) => setSelected([photo(uri)]);
+          return <PhotoPicker selected={selected} />;
+        }
+        return <Owner />;
+      },
+      { phone: 'android' },
+    );
+    const tiles = await phone.top().findAllByLabelText('Photo');
+    const ticks = () => tiles.map((tile) => tile.getAttribute('aria-selected'));
+    await act(async () => {});
+    fireEvent.click(tiles[1] as Element);
+    expect(ticks()).toEqual(['true', 'true']);
+    act(() => give('b'));
+    expect(ticks()).toEqual(['false', 'true']);
   });
 
   test('closes once for a single choice, before the callback', async () => {

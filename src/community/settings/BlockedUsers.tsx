@@ -10,6 +10,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
+import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 
 /** Called after the service has made the change. */
@@ -45,13 +46,11 @@ export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks &
 }
 
 export function UserCell({ data, blockUser, unblockUser }: Callbacks & { data: Row }) {
-  const [state, setState] = useState({ data, blocked: data.blocked });
-  if (state.data !== data) setState({ data, blocked: data.blocked });
-  const { blocked } = state;
+  const [{ blocked }, setRow] = useHandedIn(data);
 
   const [toggle] = useAction(async () => {
     if (!(await setBlocked(data.user.id, !blocked))) return;
-    setState((latest) => ({ ...latest, blocked: !blocked }));
+    setRow((latest) => ({ ...latest, blocked: !blocked }));
     (blocked ? unblockUser : blockUser)?.(data.user);
   });
   return (

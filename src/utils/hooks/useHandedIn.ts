@@ -1,12 +1,12 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 
-/** The state of a field's text, which follows the owner's `text` only when that changes. */
-export function useHandedIn(text: string): [string, Dispatch<SetStateAction<string>>] {
-  const [handedIn, setHandedIn] = useState(text);
-  const [shown, setShown] = useState(text);
-  if (handedIn !== text) {
-    setHandedIn(text);
-    setShown(text);
+/** State that starts from the owner's `value`, and follows it only when that changes. */
+export function useHandedIn<Value>(value: Value): [Value, Dispatch<SetStateAction<Value>>] {
+  const [handedIn, setHandedIn] = useState(value);
+  const [shown, setShown] = useState(value);
+  if (handedIn !== value) {
+    setHandedIn(value);
+    setShown(value);
   }
   return [shown, setShown];
 }
