@@ -28,6 +28,14 @@ export const hasRegistry = userHasRegistry;
 /** Every app of the family has a registry. */
 export const appHasRegistry = (): boolean => true;
 
+const FEATURE_APPS = {
+  articleSearch: ['osma', 'pelk'],
+  /** Built-in icons for the inbox's categories, in place of the back end's. */
+  notificationIcons: ['osma'],
+};
+
+export const appHas = (feature: keyof typeof FEATURE_APPS): boolean => FEATURE_APPS[feature].includes(getCodeName());
+
 export function shouldShowBabyRegistryChecklistEntry(): boolean {
   const since = Platform.OS === 'android' ? '3.7.12' : '4.9.17';
   return AppInfo.isBrinet && compareVersions(AppInfo.getAppVersion(), since) >= 0;

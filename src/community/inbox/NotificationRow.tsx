@@ -6,8 +6,8 @@ import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { AppInfo } from '#native-modules/AppInfo.ts';
 import { HighlightText } from '#nivo-ui/HighlightText.tsx';
+import { appHas } from '#utils/apps.ts';
 import { getDateStringShort } from '#utils/dates.ts';
 import { getNtfCategory } from './getNtfCategory.ts';
 import { Colors, Colorz, ThemeStyleSheet } from './ThemeStyleSheet.ts';
@@ -24,7 +24,7 @@ interface Props {
 function CategoryCircle({ record }: Pick<Props, 'record'>) {
   const styles = ThemeStyleSheet.selectStyle(sheets);
   const { thumbnail, category_type, category_icon, category_color } = record;
-  const { icon, bgColor } = AppInfo.isOsma
+  const { icon, bgColor } = appHas('notificationIcons')
     ? getNtfCategory(category_type)
     : { icon: category_icon && { uri: category_icon }, bgColor: category_color };
   return (

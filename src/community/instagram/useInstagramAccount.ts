@@ -18,7 +18,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 const NO_INFO = 'Failed to load info, please check the instagram handle and try again.';
 
-/** An Instagram handle on its way from being typed, over being looked up, to being bound to the user's account. */
+/** The state of an Instagram handle: typed, looked up, and bound to the user's account. */
 export function useInstagramAccount() {
   const dispatch = useAppDispatch();
   const isMounted = useIsMounted();

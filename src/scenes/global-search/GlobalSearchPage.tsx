@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { Unilog } from '#logging/Unilog.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { appHas } from '#utils/apps.ts';
 import { iosSafeBottomPaddingV2 } from '#utils/screen.ts';
 import { GlobalSearchBar } from './GlobalSearchBar.tsx';
 import { SearchHistoryView } from './SearchHistoryView.tsx';
@@ -11,8 +11,6 @@ import { SearchManager } from './SearchManager.ts';
 import { SearchResultTabs } from './SearchResultTabs.tsx';
 import { SearchSuggestionsView } from './SearchSuggestionsView.tsx';
 import { useSubject } from './useSubject.ts';
-
-const APPS_WITH_ARTICLES = ['osma', 'pelk'];
 
 interface Props {
   pageSource?: string;
@@ -23,7 +21,7 @@ interface Props {
 /** Searches topics, groups, products and articles with one keyword. */
 export function GlobalSearchPage({ tabs }: Props) {
   const component = useAnalyticsComponent();
-  const [searchManager] = useState(() => new SearchManager(APPS_WITH_ARTICLES.includes(AppInfo.getCodeName())));
+  const [searchManager] = useState(() => new SearchManager(appHas('articleSearch')));
   const showingResult = useSubject(searchManager.showingResultSubject);
   const [searchCount, setSearchCount] = useState(0);
   useRecordUpdates(searchManager.searchTopicLoadSubject, (topic, updated) => updated.topic(topic));
