@@ -135,8 +135,8 @@ export class Community {
       for (const step of [0, 3, 5]) this.marks.set(id, 'join', inTurn(groups, at + step).id);
     }
     const [maya, ines] = people as [UserRecord, UserRecord];
-    for (const { id, count_likes } of this.topics.all()) {
-      if ((count_likes ?? 0) % 4 === 1) this.marks.set(maya.id, 'bookmark topic', id);
+    for (const { id, group_id, count_likes } of this.topics.all()) {
+      if (group_id && (count_likes ?? 0) % 4 === 1) this.marks.set(maya.id, 'bookmark topic', id);
     }
     this.marks.set(maya.id, 'block', 109);
     for (const { goods_uuid } of this.goods.slice(6, 12)) this.marks.set(ines.id, 'browse goods', goods_uuid);

@@ -43,7 +43,9 @@ export const stickers = (community: Community) => {
     'GET /forum/sticker/packs/updates': ({ signature }) =>
       signature === SIGNATURE ? {} : { updates: { packs, signature: SIGNATURE } },
     'POST /forum/gif/category': () =>
-      ['Hugs', 'Yes!', 'Sleepy', 'Proud', 'Coffee', 'Dance'].map((title) => ({ title, url: picture('gif', title) })),
+      ['Hugs', 'Yes!', 'Sleepy', 'Proud', 'Coffee', 'Dance', 'Thank you', 'Good luck', 'Oh no', 'Party'].map(
+        (title) => ({ title, url: picture('gif', title) }),
+      ),
     'GET /forum/giphy/search': gifs,
     'GET /forum/giphy/trending': gifs,
   });

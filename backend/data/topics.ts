@@ -508,6 +508,28 @@ const checkIns = (): TopicSeed[] =>
     comments: 0,
   }));
 
+/** Old photo topics that fill the ambassador's grid of images. */
+const album = (): TopicSeed[] =>
+  Object.entries({
+    park: 'Ducks: 4, Wren: 0',
+    kitchen: 'Toast, again',
+    nursery: 'The mobile is up',
+    night: 'Ours is the only lit window',
+    sea: 'Sand in everything',
+  }).map(([scene, title], at) => ({
+    id: 5730 + at,
+    place: 124 + at,
+    group_id: 18,
+    user_id: 107,
+    flags: Flag.Photo,
+    title,
+    image: picture(scene, title),
+    thumbnail: picture(scene, title),
+    content: body(block.image(scene, title)),
+    count_likes: 4 + at * 2,
+    comments: 0,
+  }));
+
 const pollOptions = (labels: string[], at: number) =>
   labels.map((label, place) => ({
     id: at * 10 + place,
@@ -545,5 +567,7 @@ export function makeTopic(seed: TopicSeed): TopicRecord {
 /** All topics, newest first; `count_replies` says how many comments to write. */
 export function makeTopics(): TopicRecord[] {
   const plain = PLAIN.map(([id, group_id, title, text]) => ({ id, group_id, title, content: body(text) }));
-  return [...kinds(), ...plain, ...discussions(), ...checkIns()].sort((a, b) => placeOf(a) - placeOf(b)).map(makeTopic);
+  return [...kinds(), ...plain, ...discussions(), ...checkIns(), ...album()]
+    .sort((a, b) => placeOf(a) - placeOf(b))
+    .map(makeTopic);
 }

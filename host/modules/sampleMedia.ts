@@ -1,6 +1,6 @@
 import type { PhotoLibraryModule, QXRNVideoPickerModule } from '#native-modules/host.ts';
 
-const SCENES = ['park', 'sea', 'nursery', 'night'];
+const SCENES = ['park', 'sea', 'nursery', 'night', 'kitchen'];
 
 const CAMERA_ROLL = Array.from({ length: 75 }, (_, at) => ({
   node: { image: { uri: `/pictures/${SCENES[at % SCENES.length]}/${at}.svg`, width: 600, height: 400 } },

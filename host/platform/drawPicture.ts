@@ -2,6 +2,7 @@ const SKIN = ['#ffdcc4', '#f2bd98', '#d89b72', '#a76a45', '#7b4b31'];
 const HAIR = ['#2c1e1b', '#59392a', '#8c5a36', '#c88c4e', '#b2492f', '#a3a1ad'];
 const BRIGHT = ['#8f9aff', '#ff8b66', '#f9bd2f', '#5bc4ab', '#ff9dbd', '#73c1ee'];
 const PALE = ['#eceeff', '#ffeee5', '#fff5d6', '#e1f5ef', '#ffe7f0', '#e4f4fe'];
+const DEEP = ['#3f4479', '#4d3f73', '#2f5d62', '#7a3f5a'];
 const INK = '#4a4458';
 
 type Pick = <Choice>(choices: Choice[]) => Choice;
@@ -67,7 +68,7 @@ const SYMBOLS = {
 };
 const sticker: Draw = (pick) => shape(pick(Object.values(SYMBOLS)), pick(BRIGHT)) + smile(120, 130, 24);
 const gif: Draw = (pick, seed) =>
-  `${box(0, 0, 240, 240, 0, pick(PALE))}<g>${sticker(pick, seed)}<animateTransform attributeName="transform" type="translate" values="0 0;0 -16;0 0" dur="1.2s" repeatCount="indefinite"/></g>`;
+  `${box(0, 0, 240, 240, 0, pick(DEEP))}<g>${sticker(pick, seed)}<animateTransform attributeName="transform" type="translate" values="0 0;0 -16;0 0" dur="1.2s" repeatCount="indefinite"/></g>`;
 const logo: Draw = (pick, seed) =>
   `${oval(50, 50, 50, 50, pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed)}</text>`;
 
