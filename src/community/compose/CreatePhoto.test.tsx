@@ -19,6 +19,9 @@ test('a photo needs a caption and a group, which is joined unless its record say
   expect(phone.field(CAPTION).value).toBe(' Hiyo ');
   await press('Post');
   await phone.told('Sorry, the caption is too short.');
+  type(CAPTION, 'a'.repeat(256));
+  await press('Post');
+  await phone.told('Sorry, the caption is too long.');
   type(CAPTION, 'At the park');
   await press('Post');
   await phone.told('Please choose a group first.');
@@ -85,6 +88,32 @@ test('a video gets the default group, needs a tag, and is uploaded with progress
     ['forum_ugc_video_posted', { video_id: id, from_page: 'home', tag_source: '', video_tag: 'firsts.bump dance' }],
   ]);
   expect(keepAwake.mock.calls).toEqual([[true], [false]]);
+});
+
+test('the video composer logs each row and the way to posting, and a switch only when it is turned on', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  await openVideo(phone);
+  await phone.tap('Preview');
+  await phone.pressBack();
+  const blur = 'Blur video thumbnail as TMI';
+  for (const text of [blur, blur, 'Post anonymously', 'Vlog channel', 'firsts', 'Done', 'Community group']) {
+    await phone.press(text);
+  }
+  await phone.pressBack();
+  await phone.press('Post');
+  await phone.told(POSTED);
+  const click = (name: string) => [`button_click_ugc_video_add_video_${name}`, {}];
+  expect(phone.logged(/add_video|forum_create/)).toEqual([
+    ['page_impression_ugc_video_add_video', {}],
+    ['page_impression_forum_create_photo', { page_source: 'home' }],
+    ...['preview', 'blur', 'anonymous', 'select_topic'].map(click),
+    ['button_click_forum_create_next', { type: 'photo' }],
+    click('share_to_group'),
+    ['page_impression_forum_create_pick_group', {}],
+    ['button_click_forum_create_back', {}],
+    click('post'),
+    ['button_click_forum_create_done', { type: 'photo' }],
+  ]);
 });
 
 test('neither a link nor an earlier composer brings a video or an image', async () => {

@@ -80,3 +80,19 @@ test('a comment takes one product', async () => {
   ]);
   expect(phone.logged(/product_card/)).toEqual([]);
 });
+
+test('the photo, GIF and sticker buttons log the topic and its group', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  await phone.present(COMMENT, { topic });
+  for (const tool of ['Add photo', 'Add GIF']) {
+    await phone.tap(tool);
+    await phone.pressBack();
+  }
+  await phone.tap('Add sticker');
+  expect(phone.logged(/comment_add/)).toEqual(
+    ['photo', 'gif', 'sticker'].map((tool) => [
+      `button_click_forum_topic_comment_add_${tool}`,
+      { topic_id: 5009, group_id: 17 },
+    ]),
+  );
+});

@@ -29,6 +29,11 @@ test('a post without a group goes through the group step, opens, and is offered 
   phone.type('Topic title', 'Hello');
   await press('Next');
   await phone.told('Sorry, the content is too short.');
+  const body = phone.field('Write something...');
+  fireEvent.change(body, { target: { value: 'x'.repeat(10_000) } });
+  await press('Next');
+  await phone.told('Sorry, the content is too long.');
+  fireEvent.change(body, { target: { value: '' } });
   write(phone);
   await press('Public');
   await press('Anonymous');
@@ -103,7 +108,7 @@ test('photos, a GIF and a sticker are sent in the order of their insertion, the 
 test('a poll has three to five rows, and sends the filled ones', async () => {
   const phone = await startWriting();
   const { type, tap, top } = phone;
-  await phone.present(POLL, { group });
+  await phone.present(POLL, { group, pageSource: 'group' });
   expect(top().queryByText('Share wishlist')).toBeNull();
   type('Question title', 'Which name?');
   type('Answer 1', ' Ada ');
@@ -120,6 +125,10 @@ test('a poll has three to five rows, and sends the filled ones', async () => {
   await phone.told(POSTED);
   expect(phone.bodies('POST /forum/group/:group_id/create_poll')).toEqual([
     { title: 'Which name?', options: '["Ada","Cleo"]', content: '', anonymous: false, warning: false },
+  ]);
+  expect(phone.logged(/forum_create/)).toEqual([
+    ['page_impression_forum_create_poll', { page_source: 'group' }],
+    ['button_click_forum_create_done', { type: 'poll' }],
   ]);
 });
 
@@ -242,6 +251,21 @@ describe('the draft', () => {
     phone.top().getByText('Create Poll');
     expect([phone.field('Question title').value, phone.field('Answer 1').value]).toEqual(['Unsent', '']);
   });
+});
+
+test('an edit logs its tools and its closing under its own names', async () => {
+  const phone = await startWriting({ phone: 'android' });
+  await phone.present(POLL, { topic: phone.backend.community.topicNamed('Where does your baby') });
+  for (const tool of ['Add photo', 'Add GIF']) {
+    await phone.tap(tool);
+    await phone.pressBack();
+  }
+  await phone.pressBack();
+  expect(phone.logged(/click_forum/)).toEqual([
+    ['button_click_forum_edit_topic_add_photo', { type: 'poll' }],
+    ['button_click_forum_edit_topic_add_gif', { type: 'poll' }],
+    ['button_click_forum_edit_topic_close', {}],
+  ]);
 });
 
 test('an edit keeps image data, unknown cards, flags and the topic’s registry', async () => {

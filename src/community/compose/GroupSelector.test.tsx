@@ -34,5 +34,6 @@ test('only the last text is searched, no match says so, and clearing cancels a s
   await phone.tap('Clear');
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   expect(phone.requests(SEARCH).map(({ path }) => path)).toEqual(['/forum/groups/search/name/zz%20z']);
+  expect(phone.logged(/create_search/)).toEqual([['button_click_forum_create_search', {}]]);
   expect(phone.top().queryByText('No result!')).toBeNull();
 });

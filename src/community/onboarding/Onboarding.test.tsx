@@ -2,6 +2,7 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import {
   bodiesTo,
+  eventsMatching,
   openPage,
   type Phone,
   pullToRefresh,
@@ -135,10 +136,12 @@ test.each([true, false])(
     await waitFor(() => expect(isMarked() || page.host.messages.length > 1).toBe(true));
     expect(page.host.messages).toEqual(succeeds ? ['Skipping...'] : ['Skipping...', 'Error, please try again...']);
     expect([isMarked(), doneEvents(page).length > 0]).toEqual([succeeds, succeeds]);
-    expect(page.eventsNamed('button_click_forum_onboarding_interests_skip')).toMatchObject([
-      { yes_button: '0' },
-      { yes_button: '1' },
-    ]);
+    expect(eventsMatching(page, /interests_skip/)).toEqual(
+      ['0', '1'].flatMap((yes_button) => [
+        ['page_impression_forum_onboarding_interests_skip', {}],
+        ['button_click_forum_onboarding_interests_skip', { yes_button }],
+      ]),
+    );
   },
 );
 
@@ -150,7 +153,13 @@ test('browsing selects nothing, and opens the groups of an interest', async () =
   await page.press('Pregnancy');
   await page.top().findByText('Birth Stories');
   expect(page.top().getByRole('heading').textContent).toBe('Pregnancy');
-  expect(page.eventsNamed('button_click_forum_browse_interests_select')).toMatchObject([{ item_id: 2 }]);
+  await page.press('Birth Stories');
+  expect(eventsMatching(page, /browse/)).toEqual([
+    ['page_impression_forum_browse_interests', {}],
+    ['button_click_forum_browse_interests_select', { item_id: 2 }],
+    ['page_impression_forum_browse_groups', {}],
+    ['button_click_forum_browse_groups_view', { group_id: 15 }],
+  ]);
 });
 
 test('as pages of their own the steps open each other; a pull keeps the choice, and "See More" adds five groups', async () => {
@@ -166,6 +175,9 @@ test('as pages of their own the steps open each other; a pull keeps the choice, 
     await page.press('See More');
   }
   expect(page.top().queryByText('See More')).toBeNull();
+  expect(eventsMatching(page, /see_more/)).toEqual(
+    Array(2).fill(['button_click_forum_onboarding_groups_see_more', { item_id: '3' }]),
+  );
   await page.press('Next');
   await page.screen.findByText('Follow Top Contributors');
   expect(bodiesTo(page, JOIN)).toEqual([{ group_ids: [11], interests: ['3'] }]);

@@ -1,6 +1,14 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openPage, type Phone, queriesTo, recordNavigation, responded, submitText } from '../../../host/testing.tsx';
+import {
+  eventsMatching,
+  openPage,
+  type Phone,
+  queriesTo,
+  recordNavigation,
+  responded,
+  submitText,
+} from '../../../host/testing.tsx';
 
 const PAGE = '/community/search';
 const TOPICS = 'GET /forum/topic/search';
@@ -10,10 +18,7 @@ const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryAllByLabe
 const type = (phone: Phone, value: string) => fireEvent.change(phone.top().getByRole('textbox'), { target: { value } });
 const asked = (phone: Phone, endpoint: string) =>
   queriesTo(phone, endpoint).map(({ keyword, offset }) => `${keyword}@${offset}`);
-const events = ({ host }: Phone) =>
-  host.events
-    .filter(({ name }) => /search|create_group/.test(name))
-    .map(({ name, params: { rn_version, ...params } }) => [name, params]);
+const events = (phone: Phone) => eventsMatching(phone, /search|create_group/);
 
 test('trending and recent keywords search, and the recent ones can be cleared', async () => {
   const phone = await openPage(PAGE);
@@ -101,6 +106,23 @@ test('a found topic follows its updates, and the ads of the topics stand among t
   type(phone, 'a');
   await phone.press('Reply');
   await phone.top().findAllByText(/shop now/i);
+  expect(events(phone).at(-1)).toEqual(['button_click_forum_search_reply', {}]);
+});
+
+test('the response to a superseded search leaves the ads alone', async () => {
+  const phone = await openPage(PAGE);
+  phone.backend.fault(TOPICS, 'empty');
+  const releaseOlder = phone.backend.hold(TOPICS);
+  await submitText(phone, 'sleep');
+  await waitFor(() => expect(asked(phone, TOPICS)).toHaveLength(1));
+  phone.backend.fault(TOPICS, null);
+  const releaseNewer = phone.backend.hold(TOPICS);
+  await submitText(phone, 'the');
+  releaseNewer();
+  await phone.top().findAllByText(/shop now/i);
+  releaseOlder();
+  await responded(phone);
+  expect(phone.top().queryAllByText(/shop now/i)).not.toEqual([]);
 });
 
 test('a found comment opens its topic there, and leaves the list when it is hidden', async () => {

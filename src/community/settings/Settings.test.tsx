@@ -61,6 +61,7 @@ test("the rows open the user's lists, and the build line shows and hides", async
       { pageSource: 'j6-settings-page' },
     ]),
   );
+  expect(eventsMatching(phone, /click/)).toEqual([['button_click_forum_settings_my_groups', {}]]);
   fireEvent.click(phone.top().getByLabelText('Version'));
   await phone.press('v4.61.4@ (rn-osma-android@4.61.4-20220829094502)');
   expect(phone.top().queryByText(/4\.61/)).toBeNull();

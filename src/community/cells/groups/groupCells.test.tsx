@@ -110,3 +110,19 @@ test('the contributors strip takes the first three entries, without those whose 
   await strip.press('See more');
   expect(strip.host.published.at(-1)).toEqual({ name: 'GOTO_FOLLOWING_TAB', data: {} });
 });
+
+test('a row of the group picker hands back its group and category, and leaves the selection to its owner', async () => {
+  const onGroupSelected = vi.fn();
+  const rows = await show(({ SelectorGroupCell }) => (
+    <>
+      <SelectorGroupCell group={group} category="JOINED" onGroupSelected={onGroupSelected} />
+      <SelectorGroupCell group={{ id: 13, name: 'Soups' }} selected />
+    </>
+  ));
+  await rows.press('Naps');
+  await rows.press('Soups');
+  expect(onGroupSelected.mock.calls).toEqual([[group, 'JOINED']]);
+  rows.top().getByRole('radio', { name: /Naps/, checked: false });
+  rows.top().getByRole('radio', { name: /Soups/, checked: true });
+  expect([rows.clicks(), rows.posts(), rows.opened]).toEqual([[], [], []]);
+});
