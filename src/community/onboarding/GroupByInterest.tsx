@@ -12,7 +12,7 @@ import { keyOfRecord } from '#utils/ids.ts';
 
 /** The groups of one interest. */
 export function GroupByInterest({ interestId, interest }: { interestId: Id; interest?: InterestRecord }) {
-  const list = useQuietLoad(async () => ({ items: (await getGroupsByInterest(interestId))?.groups }), keyOfRecord);
+  const list = useQuietLoad(async () => ({ items: (await getGroupsByInterest(interestId)).groups ?? [] }), keyOfRecord);
   useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_BROWSE_GROUPS());
   return (
     <TitledPage title={interest?.name ?? 'Groups'}>

@@ -7,7 +7,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { Banner } from './Banner.tsx';
 
 interface Props {
-  fetchInterests(): Promise<{ interests?: InterestRecord[] } | undefined>;
+  fetchInterests(): Promise<{ interests?: InterestRecord[] }>;
   toggleSelection(id: string, interest: InterestRecord): void;
   cellSelectable: boolean;
   /** Interest ids are compared as text. */
@@ -17,7 +17,7 @@ interface Props {
 const BANNER = ["Join Nivo's millions of discussions on", 'every subject.', 'What are your interests?'];
 
 export function InterestList({ fetchInterests, toggleSelection, cellSelectable, selectedIds }: Props) {
-  const list = useQuietLoad(async () => ({ items: (await fetchInterests())?.interests }));
+  const list = useQuietLoad(async () => ({ items: (await fetchInterests()).interests ?? [] }));
   const renderItem = ({ item }: { item: InterestRecord }) => (
     <InterestCell
       interest={item}

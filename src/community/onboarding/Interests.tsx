@@ -29,7 +29,7 @@ export function Interests(props: Props) {
 
   async function fetchInterests() {
     const response = await getInterests(subFilter, includeSupport);
-    const preselected = response?.preselected?.map(String);
+    const preselected = response.preselected?.map(String);
     if (preselected && selectedIds.length === 0) setSelectedIds((old) => (old.length ? old : preselected));
     return response;
   }
