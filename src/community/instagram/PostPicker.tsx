@@ -55,7 +55,7 @@ export function PostPicker({ timeline, choice, groupId, onToggle, onClosed }: Pr
   );
 
   return (
-    <SlideUpSheet duration={300} dimColor="rgba(0,0,0,0.8)" onClosed={onClosed}>
+    <SlideUpSheet duration={300} dimColor="rgba(0,0,0,0.8)" statusBarStyle="light-content" onClosed={onClosed}>
       {(close) => (
         <View style={styles.sheet}>
           <View style={styles.header}>

@@ -17,6 +17,7 @@ interface Props {
   /** Whether the dimmed backdrop slides up with the sheet; otherwise it fades in. */
   movesWithDim?: boolean;
   dimColor?: string;
+  statusBarStyle?: 'dark-content' | 'light-content';
   closesOnMask?: boolean;
   /** With false, the back key does nothing while the sheet is up. */
   closesOnBack?: boolean;
@@ -32,6 +33,7 @@ export function SlideUpSheet(props: Props) {
   const {
     duration,
     dimColor = '#00000055',
+    statusBarStyle = 'dark-content',
     movesWithDim,
     closesOnMask,
     closesOnBack = true,
@@ -66,7 +68,7 @@ export function SlideUpSheet(props: Props) {
       onBack={() => closesOnBack && close()}
       style={[{ paddingTop: sheetTop() }, movesWithDim && { backgroundColor: dimColor }, style]}
     >
-      <StatusBar statusBarStyle="dark-content" />
+      <StatusBar statusBarStyle={statusBarStyle} />
       {children(close)}
     </Overlay>
   );
