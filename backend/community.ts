@@ -139,7 +139,7 @@ export class Community {
       if (group_id && (count_likes ?? 0) % 4 === 1) this.marks.set(maya.id, 'bookmark topic', id);
     }
     this.marks.set(maya.id, 'block', 109);
-    for (const { goods_uuid } of this.goods.slice(6, 12)) this.marks.set(ines.id, 'browse goods', goods_uuid);
+    for (const { goods_uuid } of this.goods.slice(6, 12)) this.marks.set(maya.id, 'browse goods', goods_uuid);
     // Of the sample guests, only Tom is a member: he gives from the other owner's account.
     this.marks.set(ines.id, 'give as guest', `${registryOf(maya.id)}-guest-tom`);
     this.marks.set(maya.id, 'give as guest', `${registryOf(ines.id)}-guest-tom`);

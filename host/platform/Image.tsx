@@ -1,9 +1,10 @@
 import type { ImageProps } from 'react-native';
 import { Image as WebImage } from 'react-native-web';
-import { imageHost } from '#app/settings.ts';
+import { defaultProductImage, imageHost } from '#app/settings.ts';
 
 /** The generated image that stands in for a file of the image host. */
 function sampleOf(uri: string): string {
+  if (uri === defaultProductImage) return '/pictures/glyph/1.svg';
   if (uri.endsWith('-banner.png')) return '/pictures/banner/1.svg';
   if (uri.includes('/customer-service-')) return `/pictures/face/${uri.length + uri.charCodeAt(uri.length - 5)}.svg`;
   if (uri.includes('/car_seat_intro_page/banner')) return '/pictures/night/1.svg';

@@ -15,11 +15,11 @@ export const registryShopSamples: Sample[] = [
   },
   { name: 'Popular categories', url: '/baby-registry/category-popular', shows: 'Nursery' },
   { name: 'Category', url: '/baby-registry/category', props: { category: categories[0] }, shows: 'Rank 1' },
+  { name: 'Browse history', url: '/baby-registry/browse-history', shows: 'Hooded towel' },
   {
-    name: 'Browse history',
+    name: 'Browse history: empty',
     url: '/baby-registry/browse-history',
     settings: { account: 'other' },
-    shows: 'Hooded towel',
+    shows: 'No result',
   },
-  { name: 'Browse history: empty', url: '/baby-registry/browse-history', shows: 'No result' },
 ];

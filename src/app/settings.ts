@@ -10,11 +10,11 @@ export const supportEmail = 'support@nivo.example';
 export const registryLinkHost = 'registry.nivo.example';
 export const wishlistLinkHost = 'wishlist.nivo.example';
 
-/** Shown for a registry item without an image of its own. */
-export const defaultProductImage = `${webSiteBase}/images/default_product.png`;
-
 /** Serves the images that pages load by path. */
 export const imageHost = 'https://images.nivo.example';
+
+/** Shown for a registry item without an image of its own. */
+export const defaultProductImage = `${imageHost}/registry/default_product.png`;
 
 /** Shown for a user without a cover, and for a group without an image. */
 export const defaultProfileCover = `${imageHost}/assets/rn/community/profile-cover.png`;

@@ -20,7 +20,8 @@ test('a failed load is toasted and can be repeated; everything opens with the pa
 
   await page.press('Nestling');
   await page.press('Search any Items from any store');
-  expect(page.top().queryByText('Keep Shopping For...')).toBeNull();
+  await page.top().findByText('Hooded towel');
+  expect(page.top().queryByText('Moonrise night light')).toBeNull();
   expect(page.opened()).toMatchObject([
     [expect.stringContaining('/baby-registry/brand/'), { pageSource, sourceBrand: { name: 'Nestling' } }],
     [`/baby-registry/search?pageSource=${pageSource}`, { pageSource }],

@@ -85,6 +85,7 @@ test('a category ranks its products; only that of car seats opens the quiz', asy
 test('the history continues after the products that it kept, and lists none twice', async () => {
   const phone = await startPhone();
   const { marks, goods } = phone.backend.community;
+  for (const uuid of marks.targets(101, 'browse goods')) marks.set(101, 'browse goods', uuid, 0);
   for (const uuid of ['goods-hooded-towel', 'gone', goods[0]?.goods_uuid ?? '']) marks.set(101, 'browse goods', uuid);
   await phone.open('/baby-registry/browse-history');
   await scrollListToEnd(await phone.top().findByText('Hooded towel'));

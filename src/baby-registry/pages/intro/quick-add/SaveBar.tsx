@@ -4,6 +4,7 @@ import { Res } from '#baby-registry/data/Res.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
+import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { formatCountWithUnit } from '#utils/numbers.ts';
@@ -28,6 +29,7 @@ function labelOf({ candidateCount, selectedCount }: Props): string {
 export function SaveBar(props: Props) {
   const { candidateCount, selectedCount } = props;
   const hasCandidates = candidateCount > 0;
+  const isDisabled = hasCandidates && selectedCount === 0;
   const isAllSelected = selectedCount === candidateCount;
   return (
     <View style={[styles.bar, { paddingBottom: iosSafeBottomPadding(12) }]}>
@@ -35,10 +37,10 @@ export function SaveBar(props: Props) {
         text={labelOf(props)}
         upperCase={false}
         color={Res.ColorOnboardingTheme}
-        disabled={hasCandidates && selectedCount === 0}
+        disabled={isDisabled}
         loading={props.saving}
         style={[styles.button, selectedCount === 0 && styles.faded]}
-        textStyle={styles.label}
+        textStyle={[styles.label, isDisabled && styles.disabledLabel]}
         onPress={hasCandidates ? props.onSave : props.onDone}
       />
       <Touchable
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
   button: { flex: 1, height: 48 },
   faded: { opacity: 0.5 },
   label: { fontSize: 16, letterSpacing: 0 },
+  disabledLabel: { color: J6Colors.darkText },
   all: { alignItems: 'center' },
   allText: { fontSize: 13 },
 });
