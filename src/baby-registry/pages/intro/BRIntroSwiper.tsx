@@ -19,6 +19,8 @@ import { introSlides, type Slide, startsOnLastSlide } from './introSlides.ts';
 import { StartButton } from './StartButton.tsx';
 
 const DESIGN_HEIGHT = 812;
+const TITLE_LINE = 36;
+const DOTS_ROOM = 12;
 
 /** The slides that present the registry, over a start button. Both work without the giveaway's data. */
 export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
@@ -39,7 +41,6 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
       ) : (
         <>
           <Slides slides={slides} initPage={startsOnLast ? slides.length - 1 : 0} />
-          <View style={styles.gap} />
           {giveaway.status === 'failed' && (
             <VariantButton
               type="plain"
@@ -57,13 +58,20 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
   );
 }
 
+/** On a short screen the slides and their images shrink, so that title, image, dots and button never overlap. */
 function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
   const window = useWindowDimensions();
-  const height = window.height * 0.815;
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  const height = Math.min(window.height * 0.815, room - DOTS_ROOM);
   const scale = window.height / DESIGN_HEIGHT;
-  const width = Math.min(375, window.width);
+  const titleTop = 70 * scale;
+  const imageTop = titleTop + 3 * TITLE_LINE + 20 * scale;
+  const sizeOf = (ratio: number) => {
+    const width = Math.max(0, Math.min(375, window.width, (height - imageTop) / ratio));
+    return { width, height: width * ratio };
+  };
   return (
-    <View style={styles.slides}>
+    <View style={styles.slides} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
       <Swiper
         width={window.width}
         height={height}
@@ -71,7 +79,7 @@ function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
         dotsPosStyle={{ top: height }}
         dotActiveStyle={styles.activeDot}
         backgrounds={slides.map(({ title }) => (
-          <View key={title} style={{ height, paddingTop: 70 * scale }}>
+          <View key={title} style={{ height, paddingTop: titleTop }}>
             <HighlightText
               text={title}
               highlightFont="bold"
@@ -82,11 +90,7 @@ function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
           </View>
         ))}
         frontends={slides.map(({ title, source, ratio }) => (
-          <PictureView
-            key={title}
-            source={source}
-            style={[styles.image, { width, height: width * ratio, marginTop: 20 * scale }]}
-          />
+          <PictureView key={title} source={source} style={[styles.image, sizeOf(ratio), { marginTop: imageTop }]} />
         ))}
       />
     </View>
@@ -96,12 +100,10 @@ function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   spinner: { position: 'absolute', top: 140, alignSelf: 'center', padding: 0 },
-  /** On a short screen the margin above the title gives way, so that the dots stay clear of the button. */
-  slides: { flexShrink: 1, justifyContent: 'flex-end', overflow: 'hidden', paddingBottom: 12 },
-  gap: { flexGrow: 1 },
+  slides: { flex: 1, overflow: 'hidden' },
   reload: { height: 28, paddingVertical: 0 },
   activeDot: { backgroundColor: J6Colors.nivoPurple },
   titleBox: { marginHorizontal: 34 },
-  title: { fontSize: 30, lineHeight: 36, textAlign: 'center', color: J6Colors.darkText },
+  title: { fontSize: 30, lineHeight: TITLE_LINE, textAlign: 'center', color: J6Colors.darkText },
   image: { alignSelf: 'center' },
 });
