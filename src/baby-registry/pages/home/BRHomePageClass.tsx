@@ -20,11 +20,11 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { RecommendNewList } from '#recommendations/components/RecommendNewList.tsx';
-import { DiscoverContent } from '#recommendations/components/shop/DiscoverContent.tsx';
 import type { TabPageHandle } from '#recommendations/components/tabPage.tsx';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { BrAdPromoDialog } from './BrAdPromoDialog.tsx';
+import { DiscoverTab } from './DiscoverTab.ts';
 import { type MyRegistryHandle, MyRegistryPageClass } from './myRegistry/MyRegistryPageClass.tsx';
 import { noteRegistryLoad } from './myRegistry/useRegistryReload.ts';
 import { RegistryIdeasList } from './RegistryIdeasList.tsx';
@@ -144,7 +144,7 @@ function Home({ tab, hideCloseButton = false, newBrItems, url = '', ...props }: 
           onPressShare={share}
           onWantToSelectTab={selectTab}
         />
-        <DiscoverContent pageSource={BRPageNames.BrHomePage} />
+        <DiscoverTab pageSource={BRPageNames.BrHomePage} />
         <RecommendNewList ref={tabs.newList} isOnScreen={selectedTab === TAB_INDEX_NEW} />
       </Pager>
       {hideCloseButton ? <BrAdPromoDialog /> : null}

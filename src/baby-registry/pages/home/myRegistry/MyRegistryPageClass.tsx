@@ -30,6 +30,7 @@ const MOSTLY_VISIBLE = { afterMs: 500, viewabilityConfig: { itemVisiblePercentTh
 
 export interface MyRegistryHandle {
   scrollToFirstItem(): void;
+  scrollToTop(): void;
 }
 
 interface Props {
@@ -41,6 +42,7 @@ interface Props {
   isOnScreen: boolean;
   onPressDiscoverIdeas?: () => void;
   onPressShare?: () => void;
+  onScrollYUpdate?: (y: number) => void;
 }
 
 /** The owner's registry: a cover, the items by category, and cards that suggest adding more. */
@@ -56,7 +58,8 @@ export function MyRegistryPageClass({ ref, newBrItems, initialLoading, isOnScree
   const { sections, ...folding } = useFolding(categories);
   const withFiller = useMemo(() => (sections.length ? [...sections, FILLER] : []), [sections]);
 
-  const scroller = useListScroller(list, sections, () => setNewItems((old) => (old.length ? [] : old)));
+  const forgetNewItems = () => setNewItems((old) => (old.length ? [] : old));
+  const scroller = useListScroller(list, sections, forgetNewItems, props.onScrollYUpdate);
   useImperativeHandle(ref, () => scroller);
 
   const highlights = useHighlights((uuid) => {

@@ -15,8 +15,9 @@ export function useListScroller(
   list: RefObject<List | null>,
   sections: MyRegistrySection[],
   onAutoScrolled: () => void,
+  onScrollYUpdate?: (y: number) => void,
 ) {
-  const latest = useLatest({ sections, onAutoScrolled });
+  const latest = useLatest({ sections, onAutoScrolled, onScrollYUpdate });
   const timers = useTimers();
 
   const [scroller] = useState(() => {
@@ -71,6 +72,7 @@ export function useListScroller(
     return {
       scrollToItem,
       scrollToFirstItem: () => scrollTo(0, 0),
+      scrollToTop: () => scrollTo(0, 0),
       /** Calls back when the list has come to rest; on Android, shortly after the scroll has started. */
       scrollToSection(uuid: string, then: () => void) {
         settle();
@@ -93,8 +95,10 @@ export function useListScroller(
       },
       listProps: {
         scrollEventThrottle: 16,
-        onScroll({ nativeEvent: { layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) {
-          if (Platform.OS === 'ios' && layoutMeasurement.width && layoutMeasurement.height) iosScrollEvents += 1;
+        onScroll({ nativeEvent: { layoutMeasurement, contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
+          if (!layoutMeasurement.width || !layoutMeasurement.height) return;
+          latest.current.onScrollYUpdate?.(contentOffset.y);
+          if (Platform.OS === 'ios') iosScrollEvents += 1;
         },
         onContentSizeChange: () => scrollToItem(target),
         // The content grows while the user scrolls, which must not pull her back to the target.

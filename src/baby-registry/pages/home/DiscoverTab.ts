@@ -1,0 +1,1 @@
+export { DiscoverContent as DiscoverTab } from '#recommendations/components/shop/DiscoverContent.tsx';
