@@ -45,7 +45,8 @@ test.each([
     photo,
     pictures: 2,
   },
-  { what: 'a frame that was not', props: { user: { ...person, is_gifter: 1 as const } }, photo, pictures: 1 },
+  { what: 'no frame unasked', props: { user: { ...person, type: 16 } }, photo, pictures: 1 },
+  { what: "a gifter's frame unasked", props: { user: { ...person, is_gifter: 1 as const } }, photo, pictures: 2 },
 ])('shows $what', ({ props, photo, letters = null, pictures = 0 }) => {
   expect(renderAvatar(props)).toEqual({ photo, letters, pictures });
 });

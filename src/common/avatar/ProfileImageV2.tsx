@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import type { UserRecord } from '#api/records.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { letterColor } from '#components/j6/J6Letter.tsx';
-import { getBadgeFrame } from '#utils/UserUtil.ts';
+import { getAvatarFrame } from '#utils/UserUtil.ts';
 import { circle } from './circle.ts';
 import { J6LetterV2 } from './J6LetterV2.tsx';
 import { ProfilePhoto, photoOf } from './ProfilePhoto.tsx';
@@ -14,7 +14,7 @@ export interface ProfileImageV2Props {
   innerCycleSize?: number;
   borderWidth?: number;
   borderColor?: string;
-  /** Leaves room for the frame, which the border would otherwise hide. */
+  /** Shows any user's frame, and leaves room for it around the border. */
   showOutline?: boolean;
   anonymous?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -28,9 +28,9 @@ export function ProfileImageV2(props: ProfileImageV2Props): ReactNode {
   const { user, innerCycleSize = 32, borderWidth = 2, borderColor = 'white', showOutline, anonymous } = props;
   const known = anonymous ? undefined : user;
   const photo = photoOf(known);
-  const frame = showOutline ? getBadgeFrame(user) : null;
+  const frame = getAvatarFrame(user, showOutline);
   const size = innerCycleSize + 2 * borderWidth;
-  const frameSize = size + 2 * OUTLINE_WIDTH;
+  const frameSize = showOutline ? size + 2 * OUTLINE_WIDTH : size;
   return (
     <View style={[showOutline && styles.outlined, props.style]}>
       {frame && <PictureView source={frame} style={[styles.frame, { width: frameSize, height: frameSize }]} />}
