@@ -1,5 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SemiboldText } from '#components/j6/Text.tsx';
+import { circle } from './avatar/circle.ts';
 
 const COLORS = [
   '#736eff',
@@ -40,7 +41,7 @@ export function ChannelIcon({ goodsItem, iconSize, style }: Props) {
   const letter = uri ? '' : storeLetter(goodsItem);
   const backgroundColor = letter ? COLORS[letter.charCodeAt(0) % COLORS.length] : undefined;
   return (
-    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2, backgroundColor }, style]}>
+    <View style={[styles.circle, circle(size), { backgroundColor }, style]}>
       {uri ? (
         <Image source={{ uri }} style={styles.picture} />
       ) : (

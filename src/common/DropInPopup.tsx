@@ -1,7 +1,19 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { touchArea } from '#components/base/touchArea.ts';
+import { J6Colors } from '#components/j6/J6Colors.ts';
+import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { CloseBtn } from '#img/close_btn.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
@@ -138,6 +150,15 @@ function PopupCard({ data, onClose, onBack, children }: CardProps): ReactNode {
   );
 }
 
+/** A popup's title or one of its lines. Runs marked with "**" are dark, whatever the text's own colour. */
+export function PopupText({ text, style }: { text: string; style: StyleProp<TextStyle> }) {
+  return <MarkdownText markdown={text} style={style} boldTextStyle={styles.marked} />;
+}
+
+export function PopupLines({ content, style }: { content?: string; style: StyleProp<TextStyle> }) {
+  return inOrder(content?.split('\n') ?? [], (line) => <PopupText text={line.trim()} style={style} />);
+}
+
 export const popupRadius = (): number => (Platform.OS === 'ios' ? 8 : 4);
 
 export const POPUP_SHADOW = '0 1px 5px rgba(0, 0, 0, 0.4)';
@@ -156,5 +177,6 @@ const styles = StyleSheet.create({
   },
   card: { paddingHorizontal: PANEL_INSET, paddingTop: 25, paddingBottom: 20 },
   wide: { alignSelf: 'stretch', marginHorizontal: 20 },
+  marked: { color: J6Colors.darkText },
   close: { position: 'absolute', left: 0, top: 25 - PANEL_INSET },
 });

@@ -4,10 +4,17 @@ import { type PictureSource, PictureView } from '#components/base/PictureView.ts
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
-import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { followLink } from '#utils/contentLinks.ts';
-import { DropInPopup, POPUP_SHADOW, type PopupData, type PopupProps, popupRadius } from './DropInPopup.tsx';
+import {
+  DropInPopup,
+  POPUP_SHADOW,
+  type PopupData,
+  PopupLines,
+  type PopupProps,
+  PopupText,
+  popupRadius,
+} from './DropInPopup.tsx';
 
 export interface J6PopupData extends PopupData {
   /** A URL, or an image of the app. */
@@ -61,16 +68,8 @@ function PopupBody({ data, onCallToAction }: { data: J6PopupData; onCallToAction
       ) : (
         <View style={styles.noImage} />
       )}
-      {title ? <MarkdownText markdown={title} style={styles.title} boldTextStyle={styles.marked} /> : null}
-      {content?.split('\n').map((line, index) => (
-        <MarkdownText
-          // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph is its place
-          key={index}
-          markdown={line.trim()}
-          style={[styles.paragraph, data.extraTextStyle]}
-          boldTextStyle={styles.marked}
-        />
-      ))}
+      {title ? <PopupText text={title} style={styles.title} /> : null}
+      <PopupLines content={content} style={[styles.paragraph, data.extraTextStyle]} />
       {data.ctaButton && (
         <J6Button text={data.ctaTitle} style={styles.cta} textStyle={styles.ctaText} onPress={onCallToAction} />
       )}
@@ -85,7 +84,6 @@ const styles = StyleSheet.create({
   noImage: { height: 20 },
   title: { fontSize: 18, lineHeight: 24, textAlign: 'center', marginBottom: 12 },
   paragraph: { fontSize: 14, lineHeight: 20, textAlign: 'left', paddingHorizontal: 20, marginBottom: 12 },
-  marked: { color: J6Colors.darkText },
   cta: { height: 45, marginTop: 12, backgroundColor: J6Colors.nivoPurple },
   ctaText: { color: 'white', fontSize: 18 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { circle } from '#common/avatar/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
@@ -85,7 +86,7 @@ function Burst({ size, iconStyle }: { size: number; iconStyle: StyleProp<ImageSt
     ];
     return { rotate: follow(progress, frames) };
   };
-  const disc = { width: size, height: size, borderRadius: size / 2 };
+  const disc = circle(size);
   const widening: Keyframes<number> = [
     [5, 0.9],
     [23, 1],

@@ -5,7 +5,7 @@ import { Icon, type IconName } from './Icon.tsx';
 import { J6Colors } from './j6/J6Colors.ts';
 import { SemiboldText } from './j6/Text.tsx';
 
-export interface ExpandingButtonItem {
+interface ExpandingButtonItem {
   title: string;
   icon: IconName;
   onPress(): void;

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { circle } from '#common/avatar/circle.ts';
 import { J6Colors } from './j6/J6Colors.ts';
 
 interface Props {
@@ -10,20 +11,13 @@ interface Props {
   pos?: Pick<ViewStyle, 'top' | 'right' | 'bottom' | 'left'>;
 }
 
-const circle = (size: number, backgroundColor: string) => ({
-  width: size,
-  height: size,
-  borderRadius: size / 2,
-  backgroundColor,
-});
-
 /** The unread mark, inside a ring that sets it off from what it covers. */
 export function RedDot(props: Props) {
   const { size = 8, color = J6Colors.iloPink, borderSize = 2, borderColor = 'white' } = props;
   const { pos = { top: -4, right: -10 } } = props;
   return (
-    <View testID="red-dot" style={[styles.ring, circle(size + 2 * borderSize, borderColor), pos]}>
-      <View style={circle(size, color)} />
+    <View testID="red-dot" style={[styles.ring, circle(size + 2 * borderSize), { backgroundColor: borderColor }, pos]}>
+      <View style={[circle(size), { backgroundColor: color }]} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
-/** A gradient from transparent to white at the bottom, which fills its parent. */
+/** A gradient from pale purple to white at the bottom, which fills its parent. */
 export function FadeGradient({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <Svg width="100%" height="100%" preserveAspectRatio="none" style={style}>

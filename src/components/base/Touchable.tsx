@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 
-export interface TouchableProps extends Omit<PressableProps, 'style'> {
+interface TouchableProps extends Omit<PressableProps, 'style'> {
   /** The opacity while pressed. */
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { Circle } from './Circle.tsx';
 import { getRatioPolarCoordPoint, labelColors } from './coordinates.ts';
 import { type Alignment, Path, type Point, Shape, Surface, SvgText } from './surface.tsx';
 
-export interface RadarDataset {
+interface RadarDataset {
   label: string;
   color?: string;
   /** Item k of every set belongs to axis k; the first set names the axes. */

@@ -72,7 +72,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
     if (isMounted()) props.afterVoting?.();
   });
 
-  const total = options.reduce((sum, { votes }) => sum + votes, 0);
+  const total = options.reduce((sum, { votes = 0 }) => sum + votes, 0);
   const Choice = isProductPoll ? ProductChoice : PlainChoice;
   const Result = isProductPoll ? ProductResult : PlainResult;
   return (
@@ -84,7 +84,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
       )}
       <View style={isProductPoll ? [styles.products, !showsResult && styles.productChoices] : styles.plain}>
         {options.map((option) => {
-          const { option_index: index, votes } = option;
+          const { option_index: index, votes = 0 } = option;
           return showsResult ? (
             <Result key={index} option={option} share={total && votes / total} chosen={index === voteIndex} />
           ) : (

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { circle } from '#common/avatar/circle.ts';
 import { Swiper } from '#components/carousel/Swiper.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
@@ -7,7 +8,6 @@ import { StatusBar } from '#native-modules/StatusBar.tsx';
 export function SwiperDemo() {
   const { width, height } = useWindowDimensions();
   const colors = [J6Colors.nivoPurple, J6Colors.iloPink, J6Colors.nivoGreen, J6Colors.nivoOrange];
-  const size = width - 32;
   return (
     <>
       <StatusBar statusBarStyle="light-content" />
@@ -21,7 +21,7 @@ export function SwiperDemo() {
         ))}
         frontends={colors.map((color, index) => (
           <View key={color} style={[styles.centred, { width, height }]}>
-            <View style={[styles.centred, styles.ring, { width: size, height: size, borderRadius: size / 2 }]}>
+            <View style={[styles.centred, styles.ring, circle(width - 32)]}>
               <Text style={styles.number}>{index}</Text>
             </View>
           </View>

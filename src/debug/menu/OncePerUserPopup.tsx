@@ -1,12 +1,19 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { DropInPopup, POPUP_SHADOW, type PopupProps, popupRadius, shownKeyForUser } from '#common/DropInPopup.tsx';
+import {
+  DropInPopup,
+  POPUP_SHADOW,
+  PopupLines,
+  type PopupProps,
+  PopupText,
+  popupRadius,
+  shownKeyForUser,
+} from '#common/DropInPopup.tsx';
 import type { J6PopupData } from '#common/J6Popup.tsx';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { FontStyles } from '#components/j6/FontStyles.ts';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Image } from '#components/j6/J6Image.tsx';
-import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 
 export interface OncePerUserPopupData extends Omit<J6PopupData, 'ctaLink'> {
   extraTitleStyle?: StyleProp<TextStyle>;
@@ -57,18 +64,8 @@ function TitleImage({ titleImage, extraImageStyle }: OncePerUserPopupData) {
 function Body(data: OncePerUserPopupData) {
   return (
     <View style={styles.body}>
-      {data.title ? (
-        <MarkdownText markdown={data.title} style={[styles.title, data.extraTitleStyle]} boldTextStyle={styles.bold} />
-      ) : null}
-      {data.content?.split('\n').map((line, index) => (
-        <MarkdownText
-          // biome-ignore lint/suspicious/noArrayIndexKey: lines may repeat
-          key={index}
-          markdown={line.trim()}
-          style={[styles.line, data.extraTextStyle]}
-          boldTextStyle={styles.bold}
-        />
-      ))}
+      {data.title ? <PopupText text={data.title} style={[styles.title, data.extraTitleStyle]} /> : null}
+      <PopupLines content={data.content} style={[styles.line, data.extraTextStyle]} />
       {data.ctaButton && (
         <J6Button
           text={data.ctaTitle}
@@ -101,7 +98,6 @@ const styles = StyleSheet.create({
   image: { width: 192, minHeight: 140, maxHeight: 140, overflow: 'hidden', backgroundColor: 'transparent' },
   title: { fontSize: 22, lineHeight: 24, textAlign: 'center', marginTop: 92, marginBottom: 4 },
   line: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: GREY, marginHorizontal: 20, marginBottom: 16 },
-  bold: { color: J6Colors.darkText },
   positive: { height: 48, borderRadius: 24, backgroundColor: J6Colors.nivoGreen, marginTop: 32, marginHorizontal: 20 },
   positiveText: { color: 'white', fontSize: 18, textAlign: 'center' },
   negative: { height: 20, marginTop: 12 },

@@ -7,7 +7,7 @@ import { type DateLike, mediumDate, toDate } from './dateValues.ts';
 import { FieldLabel, FieldValue } from './FieldTexts.tsx';
 import { type DateLimits, useDatePicker } from './useDatePicker.ts';
 
-export interface DateInputHandle {
+interface DateInputHandle {
   updateValue(value: DateLike): void;
 }
 

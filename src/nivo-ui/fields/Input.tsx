@@ -22,7 +22,7 @@ import { FieldLabel } from './FieldTexts.tsx';
 /** A press on the clear button blurs the field first, and must still find the button there. */
 const BLUR_DELAY = 200;
 
-export interface InputHandle {
+interface InputHandle {
   onError(message: string | undefined): void;
 }
 

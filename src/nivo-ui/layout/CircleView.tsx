@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { circle } from '#common/avatar/circle.ts';
 
 interface Props extends Pick<ViewProps, 'style' | 'children'> {
   size: number;
@@ -8,8 +9,11 @@ interface Props extends Pick<ViewProps, 'style' | 'children'> {
 }
 
 export function CircleView({ size, color, borderWidth, borderColor, style, children }: Props) {
-  const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
-  return <View style={[styles.centred, circle, { borderWidth, borderColor }, style]}>{children}</View>;
+  return (
+    <View style={[styles.centred, circle(size), { backgroundColor: color, borderWidth, borderColor }, style]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ centred: { alignItems: 'center', justifyContent: 'center' } });

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 
-export interface CollapsibleViewHandle {
+interface CollapsibleViewHandle {
   toggleState(): void;
   changeState(collapsed: boolean): void;
   getMaxHeight(): number;

@@ -1,4 +1,5 @@
 import { type ComponentType, createContext } from 'react';
+import { uniqueId } from '#utils/uniqueId.ts';
 
 export interface ModalRoute {
   modalType: string;
@@ -40,10 +41,7 @@ export function setModalListener(listener: Listener | undefined): void {
   storage[LISTENER_ADDRESS] = listener;
 }
 
-let lastModalId = 0;
-
 /** Does nothing unless the kit's `ModalContainer` is mounted. */
 export function openModal(type: string, props: object = {}): void {
-  lastModalId += 1;
-  storage[LISTENER_ADDRESS]?.({ modalType: type, props, modalId: String(lastModalId) }, true);
+  storage[LISTENER_ADDRESS]?.({ modalType: type, props, modalId: uniqueId() }, true);
 }

@@ -1,4 +1,3 @@
-import Share from 'lucide-react-native/icons/share';
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { PageRouteContext } from '#app/contexts.ts';
@@ -7,6 +6,7 @@ import { Modal } from '#components/modal/Modal.tsx';
 import { ModalContainer } from '#components/modal/ModalContainer.tsx';
 import { ALERT_DIALOG } from '#components/modal/ModalRegister.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
+import { ShareIcon } from '#components/NavigationBars/ShareIcon.tsx';
 import { Tooltip, type TooltipOptions } from '#components/tooltip/Tooltip.ts';
 import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
 import { Text } from '#nivo-ui/Text.tsx';
@@ -60,7 +60,7 @@ export function Section() {
     <>
       <Specimen name="NavigationBarVSimple: with a text, with a picture, on a presented page" wide>
         <NavigationBarVSimple title="A title that is too long for one line of the bar" rightBtnIconOrText="Save" />
-        <NavigationBarVSimple title="Notifications" rightBtnIconOrText={Share} />
+        <NavigationBarVSimple title="Notifications" rightBtnIconOrText={ShareIcon} />
         <PageRouteContext value={{ isRootViewController: false, isPresented: true }}>
           <NavigationBarVSimple title="New post" />
         </PageRouteContext>
