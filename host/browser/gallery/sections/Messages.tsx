@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import type { GlobalPopup } from '#app/contexts.ts';
+import type { PopupHandle } from '#common/DropInPopup.tsx';
 import { J6Popup, type J6PopupData } from '#common/J6Popup.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { NivoToast as Toast } from '#components/toast/NivoToast.ts';
 import { ToastContainer } from '#components/toast/ToastContainer.tsx';
+import { OncePerUserPopup, type OncePerUserPopupData } from '#debug/menu/OncePerUserPopup.tsx';
 import { Specimen } from '../Specimen.tsx';
 
 export const title = 'Messages';
@@ -21,6 +23,10 @@ const news: J6PopupData = {
 
 export function Section() {
   const popup = useRef<GlobalPopup>(null);
+  const once = useRef<PopupHandle<OncePerUserPopupData>>(null);
+  const hide = () => once.current?.hide();
+  const showOnce = () =>
+    once.current?.show({ ...news, ctaButtonNeg: true, handlePositiveCta: hide, handleNegativeCta: hide });
   return (
     <>
       <Specimen name="Toast" wide>
@@ -31,9 +37,11 @@ export function Section() {
           <ToastContainer />
         </View>
       </Specimen>
-      <Specimen name="J6Popup" wide>
+      <Specimen name="J6Popup, OncePerUserPopup" wide>
         <View style={{ height: 520, overflow: 'hidden' }}>
-          <J6Button text="show" onPress={() => popup.current?.show(news)} />
+          <J6Button text="J6 popup" onPress={() => popup.current?.show(news)} />
+          <J6Button text="once per user" onPress={showOnce} />
+          <OncePerUserPopup ref={once} />
           <J6Popup ref={popup} />
         </View>
       </Specimen>
