@@ -152,7 +152,9 @@ function PopupCard({ data, onClose, onBack, children }: CardProps): ReactNode {
 
 /** A popup's title or one of its lines. Runs marked with "**" are dark, whatever the text's own colour. */
 export function PopupText({ text, style }: { text: string; style: StyleProp<TextStyle> }) {
-  return <MarkdownText markdown={text} style={style} boldTextStyle={styles.marked} />;
+  // Runs do not inherit a colour: each has its font's own.
+  const color = StyleSheet.flatten(style)?.color ?? J6Colors.darkText;
+  return <MarkdownText markdown={text} style={style} textStyle={{ color }} boldTextStyle={styles.marked} />;
 }
 
 export function PopupLines({ content, style }: { content?: string; style: StyleProp<TextStyle> }) {

@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   avatar: { paddingHorizontal: 4 },
   cell: { flex: 1, minHeight: 32, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 20 },
-  besideDebug: { marginHorizontal: 32 },
+  besideDebug: { paddingHorizontal: 32 },
   debug: { position: 'absolute', top: 0, left: 0 },
   noSettings: { width: 36 },
 });

@@ -114,7 +114,9 @@ test('a once-per-user popup stays on its buttons, and marks its id on closing ev
     return <OncePerUserPopup ref={popup} />;
   });
   const data = { id: 'news', title: 'News', ctaButtonNeg: true, closeButton: true, handleNegativeCta: vi.fn() };
-  await act(async () => popup.current?.show({ ...data, alwaysShow: true }));
+  await act(async () => popup.current?.show({ ...data, alwaysShow: true, content: 'Grey and **dark**' }));
+  const colors = ['Grey and', 'dark'].map((run) => getComputedStyle(phone.top().getByText(run)).color);
+  expect(colors).toEqual(['rgb(153, 153, 153)', 'rgb(51, 51, 51)']);
   await phone.press('I’ll come back later.');
   expect(data.handleNegativeCta).toHaveBeenCalledOnce();
   fireEvent.click(phone.top().getByLabelText('Close'));
