@@ -32,13 +32,17 @@ const FEATURE_APPS = {
   articleSearch: ['osma', 'pelk'],
   /** Built-in icons for the inbox's categories, in place of the back end's. */
   notificationIcons: ['osma'],
+  hiddenNotificationSettings: ['brinet'],
+  /** Root pages have a light bar with artwork, and therefore dark titles. */
+  illustratedNavBar: ['pelk'],
+  registryChecklistEntry: ['brinet'],
 };
 
 export const appHas = (feature: keyof typeof FEATURE_APPS): boolean => FEATURE_APPS[feature].includes(getCodeName());
 
 export function shouldShowBabyRegistryChecklistEntry(): boolean {
   const since = Platform.OS === 'android' ? '3.7.12' : '4.9.17';
-  return AppInfo.isBrinet && compareVersions(AppInfo.getAppVersion(), since) >= 0;
+  return appHas('registryChecklistEntry') && compareVersions(AppInfo.getAppVersion(), since) >= 0;
 }
 
 export function shouldUseNewNavBar(): boolean {

@@ -1,5 +1,6 @@
 import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { appSwitches } from './appSwitches.ts';
 
 const word = (registry: string, wishlist: string) => (AppInfo.isWishlist ? wishlist : registry);
 
@@ -21,7 +22,7 @@ export const RegistryStr = {
     return word('baby registry', 'wishlist');
   },
   get ideasTooltip(): string {
-    return AppInfo.appName === 'cavelin' || AppInfo.appName === 'tollan'
+    return appSwitches().addressesMothers
       ? `Start adding items to your ${RegistryStr.registry} by checking out ideas from other mamas!`
       : `No idea how to get started? Check out fun feeds from ${RegistryStr.Registry} Ideas!`;
   },

@@ -1,6 +1,7 @@
 import { AppInfo } from '#native-modules/AppInfo.ts';
 
 interface AppSwitches {
+  addressesMothers: boolean;
   introDesign: 'a' | 'b';
   /** Whether the due date decides on the intro's first slide, and on when the car-seat quiz is offered. */
   followsPregnancy: boolean;
@@ -10,6 +11,7 @@ interface AppSwitches {
 }
 
 const DEFAULTS: AppSwitches = {
+  addressesMothers: false,
   introDesign: 'b',
   followsPregnancy: false,
   offersCarSeatQuiz: true,
@@ -17,8 +19,9 @@ const DEFAULTS: AppSwitches = {
 };
 
 const APPS: Partial<Record<string, Partial<AppSwitches>>> = {
-  brinet: { introDesign: 'a', followsPregnancy: true, listWord: 'registry' },
+  brinet: { addressesMothers: true, introDesign: 'a', followsPregnancy: true, listWord: 'registry' },
   osma: { introDesign: 'a', offersCarSeatQuiz: false },
+  pelk: { addressesMothers: true },
   tarvo: { offersCarSeatQuiz: false },
 };
 

@@ -1,7 +1,7 @@
 import { Platform, type TextStyle } from 'react-native';
 import { BabyNavBar } from '#img/baby_nav_bar.tsx';
 import type { Picture } from '#img/picture.tsx';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { appHas } from '#utils/apps.ts';
 import { navBarTintColor } from '#utils/colors.ts';
 
 const isAndroid = () => Platform.OS === 'android';
@@ -9,13 +9,13 @@ const isAndroid = () => Platform.OS === 'android';
 /** The theme of the coloured bar on root pages, by app. */
 export const ROOT_NAV_THEME = {
   get fgColor(): string {
-    return AppInfo.isPelk ? '#333333' : 'white';
+    return appHas('illustratedNavBar') ? '#333333' : 'white';
   },
   get bgImage(): Picture | undefined {
-    return AppInfo.isPelk ? BabyNavBar : undefined;
+    return appHas('illustratedNavBar') ? BabyNavBar : undefined;
   },
   get hasNtfSettings(): boolean {
-    return !AppInfo.isBrinet;
+    return !appHas('hiddenNotificationSettings');
   },
 };
 
