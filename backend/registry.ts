@@ -276,7 +276,9 @@ export const registry = (community: Community) => {
             owner_name: name,
             guest_link: `https://registry.nivo.example/${answerTo(tables, PrefQuestionId.ID_BR_ALIAS)}`,
             br_item_images: live(tables.br_items).flatMap((item) => productOf(item.goods_uuid)?.goods.main_image ?? []),
-            count_item_purchased: live(tables.br_purchases).length,
+            count_item_purchased: live(tables.br_items).filter((item) =>
+              live(tables.br_purchases).some(({ br_item_uuid }) => br_item_uuid === item.uuid),
+            ).length,
             count_item_added: live(tables.br_items).length,
           })),
       );

@@ -29,7 +29,7 @@ export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps)
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={text ? undefined : wording}
+      accessibilityLabel={/upvote/i.test(text) ? undefined : `${wording} ${text}`.trim()}
       aria-selected={highlighted}
       hitSlop={touchAreaOf(props.style, { width: text ? undefined : ICON_SIZE, height: ICON_SIZE })}
       onPress={() => {
