@@ -1,6 +1,6 @@
 export default {
-  // Every import loads at its first use: an icon costs nothing before it is rendered, nor does the rest of its package.
+  // Every import loads at its first use, so an icon and its package cost nothing until the icon is rendered.
   presets: [['@react-native/babel-preset', { lazyImportExportTransform: () => true }]],
-  // parse5 hands its parts on as namespaces.
+  // parse5 uses `export * as`.
   plugins: ['@babel/plugin-transform-export-namespace-from'],
 };

@@ -19,9 +19,9 @@ const buildConstants = [
 ];
 
 /**
- * Has a release define each module when it is first asked for: to define them all took as long as the rest of the start.
- * Modules keep their lines, which source maps count on.
- * This leans on private functions of the pinned Metro and saves only milliseconds: it may go when an update breaks it.
+ * Makes a release bundle define each module when it is first required: defining them all took as long as the rest of
+ * the start-up. Modules keep their line numbers, which source maps depend on. This uses private functions of the pinned
+ * Metro and saves only milliseconds, so it can be removed if an update breaks it.
  */
 function defineAtFirstUse({ pre, post, modules }) {
   const sorted = modules.toSorted(([a], [b]) => a - b);
@@ -43,7 +43,7 @@ module.exports = mergeConfig(getDefaultConfig(__dirname), {
       const bundle = baseJSBundle(entryPoint, preModules, graph, options);
       return bundleToString(options.dev ? bundle : defineAtFirstUse(bundle)).code;
     },
-    // The first module to run finds the constants of a release there.
+    // Sets a release's build constants before the first module runs.
     getRunModuleStatement: (id, prefix) => `__DEV__||(${buildConstants});${prefix}__r(${id});`,
   },
 });

@@ -27,11 +27,10 @@ const QUESTIONS: CarSeatQuestionGroup[] = [
 
 const SEATS = ['Haven convertible', 'Juniper all-in-one', 'Pebble infant', 'Tide swivel', 'Wren travel'];
 
-/** The car-seat quiz. */
 export const carSeats = (community: Community) => {
   const saved = community.carSeatAnswers;
 
-  /** The topic behind the result's "Join discussion". Like the seats, it exists once they have been matched. */
+  /** Adds the topic behind the result's "Join discussion". Like the seats, it exists only after the first match. */
   function addDiscussion() {
     if (community.topics.get(carSeatDiscussionTopicId)) return;
     const title = 'Which car seat? Ask our concierge';
@@ -40,7 +39,7 @@ export const carSeats = (community: Community) => {
     community.topics.add(makeTopic({ id, place: 130, group_id: 22, user_id: 104, title, content }));
   }
 
-  /** The seats join the products when they are first matched, so that no other list holds them. */
+  /** The seats are added to the products at the first match, so that they appear in no other list before. */
   function seats() {
     const made = SEATS.map((name, at) =>
       makeGoods([`${name} car seat`, 'Wayfern', 'Travel', 149.99 + at * 40, 'seat', '23'], at),

@@ -5,7 +5,7 @@ import { now } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 import { adConfig, isOn } from './topics.ts';
 
-/** Topic pages with their comments, and everything that is done to a comment. */
+/** Topic pages with their comments, and the actions on a comment. */
 export const comments = (community: Community) => {
   const { marks } = community;
   const find = (id: unknown): ReplyRecord =>

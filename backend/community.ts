@@ -20,7 +20,7 @@ import { makeReviews, makeReviewTopic } from './data/reviews.ts';
 import { inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 
-/** What users can do to a record. A vote's value is the chosen option; that of news is the time. */
+/** A user's actions on a record. A vote's value is the chosen option; the value of a news mark is a time. */
 type Mark =
   | 'like topic'
   | 'dislike topic'
@@ -103,11 +103,11 @@ export function pageOf<Entry>(
 export const newestFirst = (a: { time_created?: number }, b: { time_created?: number }) =>
   (b.time_created ?? 0) - (a.time_created ?? 0);
 
-/** A topic's content as lists show it: blanks between its blocks, and no tracking pixel. */
+/** A topic's content as lists show it: spaces between its blocks, and no tracking pixel. */
 const listText = (content: string) =>
   content.replace(/(<\/(?:p|li|h\d)>)(?=.)/g, '$1 ').replace(/<img[^>]*\/\/pixel\.[^>]*>/g, '');
 
-/** The sample community: its records, what people have done to them, and how each reader sees them. */
+/** The sample community: its records, the users' changes to them, and each user's view of them. */
 export class Community {
   readonly marks = new Marks();
   readonly people = new Table<UserRecord>(makePeople());

@@ -22,11 +22,11 @@ class Refusal extends Error {
 export function refuse(msg: string, rc = 1): never {
   throw new Refusal({ rc: 0, err_msg: '', data: { rc, msg } });
 }
-/** Asks a guest to sign up instead. */
+/** Responds to a guest with the request to sign up. */
 export function membersOnly(me: UserRecord): void {
   if (me.is_guest) refuse('Please sign up to join in.', RC_REQUIRE_SIGN_UP);
 }
-/** Rejects the request in its envelope. */
+/** Rejects the request with an `rc` in the envelope. */
 export function deny(err_msg: string, rc = 403): never {
   throw new Refusal({ rc, err_msg });
 }

@@ -17,7 +17,7 @@ const FORWARD_STATUSES = [
 /** Everybody is expecting in April. */
 const DUE_DATE_GROUP = 14;
 
-/** What the registry service tells about gifts that members of the community send each other. */
+/** The registry service's endpoints for gifts between members of the community. */
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
   const gifters = community.people.all().filter(({ is_gifter }) => is_gifter);

@@ -39,7 +39,7 @@ export const goods = (community: Community) => {
     const [shown, next] = pageOf(best(list), offset, Number(num ?? limit ?? 15));
     return { goods_list: see(shown, me), ...next };
   };
-  /** These lists come without their next offset. */
+  /** A page for the endpoints that send no next offset. */
   const plainPage = (list: Goods[], fields: Fields, me: UserRecord) => ({
     result: pageOfGoods(list, fields, me).goods_list,
   });

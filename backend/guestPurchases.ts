@@ -32,7 +32,7 @@ export function guestPurchases(community: Community) {
     return { item, goods, offer, isFulfilled: bought.length >= (item.quantity ?? 1) };
   }
 
-  /** A checkout starts as a purchase without a guest, which the next checkout of the item takes over. */
+  /** A checkout starts as a purchase without a guest. The next checkout of the same item reuses it. */
   function openPurchase(tables: RegistryTables, br_item_uuid: string): BRPurchase {
     const purchase =
       live(tables.br_purchases).find((open) => open.br_item_uuid === br_item_uuid && !open.br_guest_uuid) ??

@@ -13,7 +13,6 @@ const SETTINGS: Record<string, string[]> = {
   'Nivo news': ['Articles', 'Offers'],
 };
 
-/** A user's notifications and notification settings. */
 export const inbox = (community: Community) => {
   const { marks } = community;
   const names = community.people.all().map(({ first_name }) => first_name);

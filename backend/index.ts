@@ -29,7 +29,7 @@ import { topics } from './topics.ts';
 import { transfer } from './transfer.ts';
 import { weeklyReport } from './weeklyReport.ts';
 
-/** What every handler knows of its request. */
+/** The context that every handler gets with its request. */
 export interface BackendEnv {
   Variables: {
     /** The id of the user whose token was sent; 0 without a token. */
@@ -101,9 +101,9 @@ const envelope = (data: unknown, rc = 0, err_msg = '') => Response.json({ rc, er
  */
 export class Backend {
   requests: RequestEntry[] = [];
-  /** The sample data, with what people have done since the last reset. */
+  /** The sample data, with all changes since the last reset. */
   community!: Community;
-  /** Where pages find the images of the sample data, and uploaded files. */
+  /** The base URL of the sample images and of uploaded files. */
   pictures = PICTURES;
   /** Makes an uploaded file available under `pictures`. */
   keepFile = async (_name: string, _file: Blob): Promise<void> => {};
@@ -127,7 +127,7 @@ export class Backend {
     });
     this.community = new Community((name, file) => this.keepFile(name, file));
     for (const family of families) app.route('/', family(this.community));
-    // Videos are sent to their address without the page's client.
+    // Videos are uploaded straight to their URL, not through the API client.
     app.put('/uploads/:name', () => new Response());
     app.notFound((context) =>
       Response.json({ rc: 501, err_msg: `${context.req.method} ${context.req.path} is not built` }, { status: 501 }),
@@ -140,14 +140,17 @@ export class Backend {
     this.changed();
   }
 
-  /** Makes an endpoint misbehave until told otherwise. */
+  /** Makes an endpoint fail or respond late, until it is called again with null. */
   fault(endpoint: string, fault: Fault | null): void {
     if (fault) this.faults.set(endpoint, fault);
     else this.faults.delete(endpoint);
     this.changed();
   }
 
-  /** Keeps the endpoint's next responses back until the returned function is called, so that responses can overtake. */
+  /**
+   * Holds back the endpoint's next responses until the returned function is called, so that tests can reorder
+   * responses.
+   */
   hold(endpoint: string): () => void {
     let release = () => {};
     const gate = new Promise<void>((resolve) => {

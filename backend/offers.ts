@@ -88,7 +88,6 @@ export const offers = (community: Community) => {
     target_url: 'https://partners.nivo.example/shop',
     ...more,
   });
-  /** Each user's coupons and remaining spins. */
   const coupons = new Map<unknown, CouponRecord[]>();
   const couponsOf = (id: unknown): CouponRecord[] => {
     const known = coupons.get(id) ?? [

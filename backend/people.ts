@@ -4,7 +4,7 @@ import { type Community, newestFirst, pageOf } from './community.ts';
 import { registryOf } from './data/people.ts';
 import { deny, type Endpoints, type Fields, refuse, serve } from './endpoints.ts';
 
-/** What the user may change of her own record, besides her images. */
+/** The fields that a user may edit, besides her images. */
 const EDITABLE = ['first_name', 'last_name', 'location', 'website', 'bio'];
 const SWITCHES = ['hide_posts', 'discoverable', 'hide_from_web_community', 'chat_off', 'signature_on'];
 

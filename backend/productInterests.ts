@@ -6,7 +6,7 @@ import { refuse, serve } from './endpoints.ts';
 
 const WITHOUT_INTERESTS = 102;
 
-/** The product categories that users care about, and the question that the onboarding asks them. */
+/** The product categories that users are interested in, and the onboarding's question about them. */
 export const productInterests = (community: Community) => {
   const known = categories.map(({ uuid }) => uuid);
   const saved = new Map<string, string[]>([[String(WITHOUT_INTERESTS), []]]);

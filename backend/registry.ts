@@ -69,7 +69,7 @@ const questionList = ({ br_prefs }: RegistryTables) =>
     br_pref: live(br_prefs).find(({ question_id }) => question_id === question.question_id)?.uuid,
   }));
 
-/** The registry service: every person has one registry, which keeps what is done to it. */
+/** The registry service. Every user has one registry, which keeps her changes. */
 export const registry = (community: Community) => {
   const { marks, registries } = community;
   const productOf = (goodsUuid?: string) => productsOf(community).find(({ goods }) => goods.uuid === goodsUuid);

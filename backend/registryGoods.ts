@@ -18,7 +18,9 @@ const LABELS = [
 ];
 const REVIEWS = ['We used it every single day, and it still looks new. I would buy it again for a second baby.', ''];
 
-/** The sample registries by `sample_type`: a title, a background, and the categories that each draws on. */
+/**
+ * The sample registries by `sample_type`: a title, a background, and the categories that each takes its products from.
+ */
 const SAMPLES: Record<string, { title: string; bg_color: string; scene: string; categories: string[] }> = {
   first_baby_essentials: {
     title: 'First baby essentials',
@@ -68,7 +70,7 @@ function suggestions(page: Omit<QuickAddInfo, 'br_category_feed_list'>, chosen: 
   );
 }
 
-/** The products that the registry service finds, suggests and makes. */
+/** The registry service's endpoints that search, suggest and create products. */
 export const registryGoods = (community: Community) =>
   serve(community.people, {
     'GET /baby_registry/quick_add': () =>

@@ -3,7 +3,7 @@ import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { registryAnswer, serve } from './endpoints.ts';
 
-/** What the registry home asks before it shows an invitation. */
+/** The endpoints that the registry home calls before it shows an invitation. */
 export const registryPromos = (community: Community) => {
   const { marks } = community;
   const sponsored = community.goods.findLast(({ sponsored }) => sponsored)?.goods_uuid ?? '';

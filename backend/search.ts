@@ -5,14 +5,14 @@ import { articles, chapters } from './data/topics.ts';
 import { refuse, serve } from './endpoints.ts';
 import { adConfig } from './topics.ts';
 
-/** Wraps the keyword in marks; gives nothing when the text does not contain it. */
+/** Wraps the keyword in `open` and `close`; returns undefined when the text does not contain it. */
 function marked(text: string | undefined, keyword: string, open: string, close: string): string | undefined {
   const at = text?.toLowerCase().indexOf(keyword.toLowerCase()) ?? -1;
   const end = at + keyword.length;
   return at < 0 ? undefined : text?.slice(0, at) + open + text?.slice(at, end) + close + text?.slice(end);
 }
 
-/** The few words of a post around what was looked for. */
+/** The few words of a post around the keyword. */
 function excerpt(html = '', keyword: string): string {
   const text = stripHtmlTags(html.replace(/<\/(p|li|h\d)>/g, ' $&'));
   const at = text.toLowerCase().indexOf(keyword.toLowerCase());
@@ -35,7 +35,7 @@ const SUGGESTIONS = [
   'Second trimester',
 ];
 
-/** Search in posts, comments and articles; groups and products have their own. */
+/** Search in posts, comments and articles. Groups and products have their own search endpoints. */
 export const search = (community: Community) => {
   const highlight = ({ title, content }: TopicRecord, keyword: string) => ({
     title: [marked(title, keyword, '<em>', '</em>') ?? []].flat(),

@@ -19,10 +19,9 @@ const packs = ['Hello you', 'Big feelings', 'Tiny wins', 'Good night'].map(
   }),
 );
 
-/** For any keyword but a row of z's, which finds nothing. */
+/** The number of results for any keyword. A keyword of only z's finds nothing. */
 const GIFS = 50;
 
-/** Stickers and GIF search. */
 export const stickers = (community: Community) => {
   const gifs: Endpoints[string] = ({ q = 'trending', offset, limit }) => {
     const all = Array.from({ length: /^z+$/.test(q) ? 0 : GIFS }, (_, at): GifRecord => {

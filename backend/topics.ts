@@ -33,7 +33,7 @@ const hottest = (a: TopicRecord, b: TopicRecord) =>
 
 export const isOn = (value: unknown) => [true, 1, '1'].includes(value as number);
 
-/** Feeds, topics and everything that is done to a topic but commenting. */
+/** Feeds, topics and all actions on a topic except commenting. */
 export const topics = (community: Community) => {
   const { marks } = community;
 
@@ -62,7 +62,7 @@ export const topics = (community: Community) => {
         .map((group) => community.seeGroup(group, me)),
       recommended_top_contributor: { highlight_index: 13, top_contributor: community.topContributors(me) },
     });
-  /** Somebody who follows nobody gets people to follow, each with a well-liked topic. */
+  /** A user who follows nobody gets suggestions, each with one of that person's popular topics. */
   const topConnections = (me: UserRecord) => {
     const rows = community
       .feed(me)

@@ -34,7 +34,7 @@ function digest(community: Community, me: UserRecord, day: dayjs.Dayjs): WeeklyR
     ...community.repliesAbout(goods_uuid),
     ...community.repliesTo(review_topic_id),
   ];
-  // The categories with a reviewed product take turns, week by week.
+  // The categories that have a reviewed product rotate weekly.
   const reviewed = categories.filter(({ name }) =>
     community.goods.some((entry) => entry.category === name && reviewsOf(entry).length > 0),
   );

@@ -6,7 +6,7 @@ import { startPhone } from './testing.tsx';
 
 const HOME = '/no/page';
 
-/** A phone with one page open, and what a user does in the composers and pickers that open over it. */
+/** Starts a phone with one page open, and returns helpers that operate the composers and pickers opened over it. */
 export async function startWriting(settings?: Partial<HostSettings>) {
   const phone = await startPhone(settings);
   const { host, backend, top } = phone;

@@ -32,7 +32,7 @@ export async function openRegistryHome(path = '', { props, tutorials = [], prepa
   return {
     ...phone,
     registry,
-    /** The URLs that the page has asked for, each with its launch props if it has any. */
+    /** The URLs that the page has opened, each with its launch props if it has any. */
     opened: () => calls.map(([, url, given]) => (given && Object.keys(given).length ? [url, given] : url)),
     count: (endpoint: string) => requestsTo(endpoint).length,
     bodies: (endpoint: string) => requestsTo(endpoint).map(({ sent }) => JSON.parse(sent)),

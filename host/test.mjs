@@ -17,7 +17,7 @@ const stages = {
   'browser journeys': vitest('journeys'),
 };
 
-/** Passed and failed tests of a stage; one that fails by itself counts as a failed test. */
+/** Counts a stage's passed and failed tests. A stage that fails without a failed test counts as one failure. */
 function count(command, succeeded) {
   let passed = 0;
   let failed = 0;

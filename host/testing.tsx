@@ -59,7 +59,7 @@ export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
 
-/** Records what this host is asked to open or close, as [operation, ...arguments], instead of doing it. */
+/** Records the host's open and close calls, as [operation, ...arguments], instead of executing them. */
 export function recordNavigation(host: StandInHost): unknown[][] {
   const calls: unknown[][] = [];
   host.modules.NativeNavigator = new Proxy(host.modules.NativeNavigator, {
@@ -140,9 +140,7 @@ export async function openPage(
   return phone;
 }
 
-/**
- * A page with nothing but what `load` gives, on a freshly started phone. `load` imports its components itself.
- */
+/** Renders only the element that `load` returns, on a freshly started phone. `load` imports its components itself. */
 export async function openCell(
   load: (phone: Phone) => Promise<ReactElement>,
   settings?: Partial<HostSettings>,

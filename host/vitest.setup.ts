@@ -11,7 +11,7 @@ beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
 steadyWaits();
 
-// What a file leaves running would go on under the next file's fake timers, where a loop never ends.
+// Timers that a file leaves running would continue under the next file's fake timers, where a loop never ends.
 const { setTimeout: startTimer, requestAnimationFrame: requestFrame } = globalThis;
 const leftovers: (() => void)[] = [];
 globalThis.setTimeout = Object.assign((...args: Parameters<typeof startTimer>) => {

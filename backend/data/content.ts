@@ -9,7 +9,7 @@ const attributes = (values: Record<string, unknown>) =>
 const element = (name: string, values: Record<string, unknown>, inside = '') =>
   `<${name}${attributes(values)}>${inside}</${name}>`;
 
-/** The blocks of `ContentHtml`: what people's composers write, and what editors and partners add. */
+/** The blocks of `ContentHtml`, as written by the composers, by editors and by partners. */
 export const block = {
   image: (kind: string, seed: string | number) =>
     `<div><img src="${picture(kind, seed)}" data-width="600" data-height="400" /></div>`,
@@ -50,6 +50,5 @@ export const block = {
   form: (vertical: string) => element('ca-form', { vertical }),
 };
 
-/** A body of paragraphs and blocks. */
 export const body = (...parts: string[]) =>
   parts.map((part) => (/^<(?!strong|a )/.test(part) ? part : `<p>${part}</p>`)).join('');

@@ -159,7 +159,7 @@ export function feedItems(community: Community, me: UserRecord) {
       .toSpliced(1, 0, giftExchangeEntry());
   }
 
-  /** The kinds take turns, so that the first page holds one of each. */
+  /** The item types alternate, so that the first page has one of each. */
   function latest(): RecommendFeedItem[] {
     const storyHeading = { title: 'REGISTRY STORY', styles: HEADINGS };
     const kinds: RecommendFeedItem[][] = [

@@ -26,7 +26,7 @@ export const tagNamed = (tag_name: string): TagRecord => ({ uuid: slug(tag_name)
 export const withTags = (tags: TagRecord[], names: string[]): TagRecord[] =>
   [...tags, ...names.map(tagNamed)].filter(({ uuid }, at, all) => all.findIndex((tag) => tag.uuid === uuid) === at);
 
-/** What sets single products apart. */
+/** Extra fields of individual products. */
 const PARTICULARS: Record<string, Pick<GoodsRecord, 'description' | 'tmp_car_seat_amazon_rating'>> = {
   'Harbour infant car seat': {
     description:
@@ -37,7 +37,7 @@ const PARTICULARS: Record<string, Pick<GoodsRecord, 'description' | 'tmp_car_sea
 
 type Row = [title: string, brand: string, category: string, dollars: number, drawing: string, stores: string];
 
-/** The stores by their channel's number. */
+/** Each digit in the last column is the channel type of a store that sells the product. */
 const ROWS: Row[] = [
   ['Linden convertible cot', 'Nestling', 'Nursery', 249, 'cot', '25'],
   ['Moonrise night light', 'Dimmet', 'Nursery', 24.5, 'lamp', '2'],
@@ -139,7 +139,10 @@ const SHOP_ONLY_ROWS: Row[] = [
 
 export const makeShopOnlyGoods = (): Goods[] => SHOP_ONLY_ROWS.map(makeGoods);
 
-/** What a client tells about a new product: a title and a link, and more if it was read from a store's page. */
+/**
+ * The details that a client sends for a new product: a title and a link, and more if they were read from a store's
+ * page.
+ */
 export interface GoodsOrigin {
   title: string;
   link: string;
@@ -173,7 +176,7 @@ export const categories = [...new Set(ROWS.map(([, , category]) => category))].m
 
 export const isCarSeat = (title: string) => title.endsWith('car seat');
 
-/** The shop's categories include that of car seats, which opens the quiz and is no tag. */
+/** The shop's categories include car seats, which opens the quiz and is not a tag. */
 export const shopCategories: GoodsCategoryRecord[] = [
   ...categories,
   {

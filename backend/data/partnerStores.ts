@@ -88,7 +88,7 @@ function storeTab(community: Community, [channel_type, name, color]: (typeof STO
 
 export const partnerStorePage = (community: Community): TpbrMetadata => ({
   title: 'Free welcome boxes',
-  // Pages take width divided by height as the banner's height per point of width.
+  // The page computes the banner's height as its width * `width` / `height`, so the two values are swapped.
   banner: { url: picture('gifts', 'welcome'), width: 400, height: 600 },
   tabs: STORES.map((store) => storeTab(community, store)),
   default_selected_channel_type: 2,

@@ -6,9 +6,8 @@ import { picture } from './pictures.ts';
 import { inTurn, now } from './tools.ts';
 
 const YEAR = 31_557_600;
-/** The uuid of a person's registry. */
 export const registryOf = (userId: Id) => `br-of-${userId}`;
-/** The uuid of a gift that was bought from it. */
+/** The uuid of a gift that was bought from a registry. */
 export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 
 /** Users from id 103 on; the first two users, Birgit and the guest have accounts. */

@@ -24,7 +24,7 @@ export function record<Fields extends object>(kind: string, fields: Fields) {
   return { uuid: `${kind}-${latest}`, time_created: time, time_modified: time, time_removed: 0, ...fields };
 }
 
-/** Applies a change and advances the modified time, even within the same second. */
+/** Applies a change and advances `time_modified`, even within the same second. */
 export const changed = <Entry extends TimeColumns>(known: Entry, fields: Partial<Entry>): Entry => ({
   ...known,
   ...fields,
@@ -43,7 +43,7 @@ export interface Product {
   offers: GoodsItem[];
 }
 
-/** Products never change, and clients tell a change by these times. */
+/** Clients detect a change by these times. They are fixed, because products never change. */
 const PRODUCT_TIMES = { time_created: 1_700_000_000, time_modified: 1_700_000_000, time_removed: 0 };
 
 /** Converts a community product to the registry's records. */
@@ -154,7 +154,7 @@ export function setPref(tables: RegistryTables, { question_id, answer, type }: O
   return pref;
 }
 
-/** The client sends its own mark along with an item; the service has no such column. */
+/** Drops `isNew`, a client-side flag that the service does not store. */
 export const itemColumns = ({ isNew: _isNew, ...fields }: Partial<BRItem>) => fields;
 
 export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, product?: Product): BRItem {

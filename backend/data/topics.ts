@@ -16,12 +16,12 @@ interface TopicSeed extends Partial<TopicRecord> {
   choices?: string[];
   products?: string[];
   tags?: string[];
-  /** How many comments it starts with. */
+  /** The initial number of comments. */
   comments?: number;
 }
 
 const VIDEO = `${PICTURES}/video/wave.webm`;
-/** One topic of every kind that pages tell apart. */
+/** One topic of each kind that the pages distinguish. */
 const kinds = (): TopicSeed[] => [
   {
     id: 149741,
@@ -375,7 +375,6 @@ const kinds = (): TopicSeed[] => [
   },
 ];
 
-/** Everyday topics. */
 const PLAIN: [id: number, group_id: number, title: string, text: string][] = [
   [5001, 11, 'Day 12 and the test is still blank', 'I know it’s early. Tell me that it’s early.'],
   [5017, 11, 'Does anybody else name their follicles?', 'We have a Bruno and a Hortense. Bruno is in the lead.'],
@@ -458,7 +457,7 @@ const QUESTIONS = [
   'A page for your own notes',
 ];
 
-/** The articles of the four chapters, which are topics to talk about. */
+/** The articles of the four chapters. Each is a topic, so it can have comments. */
 export const chapters = CHAPTERS.map((title, at) => ({
   chapter: at + 1,
   title,
@@ -564,7 +563,7 @@ export function makeTopic(seed: TopicSeed): TopicRecord {
   };
 }
 
-/** All topics, newest first; `count_replies` says how many comments to write. */
+/** All topics, newest first. `count_replies` is the number of comments to generate. */
 export function makeTopics(): TopicRecord[] {
   const plain = PLAIN.map(([id, group_id, title, text]) => ({ id, group_id, title, content: body(text) }));
   return [...kinds(), ...plain, ...discussions(), ...checkIns(), ...album()]

@@ -4,7 +4,7 @@ import type { BackendEnv } from '../index.ts';
 const STYLE =
   'body{margin:0 auto;max-width:38em;padding:24px;font:18px/1.6 Georgia,serif;color:#333}h1{line-height:1.2}a{color:#5b62d2}';
 
-/** Articles of the maker's public site. */
+/** The articles on our public web site. */
 export const articles = () =>
   new Hono<BackendEnv>().get('/read/:slug', (context) => {
     const words = context.req.param('slug').replaceAll('-', ' ');

@@ -39,7 +39,7 @@ export function registryPage(title: string, wishes: Wish[], { pathname, search, 
   return page(title, wishes.length ? wishes.map(row) : html`<p>Nothing has been added yet.</p>`);
 }
 
-/** Paying takes a token, which only the app can get. */
+/** Paying requires a token, which only the app can get. */
 export function checkoutPage({ goods, offer }: Wish, br_purchase_uuid: string, payPath: string) {
   const storeLink = {
     type: 'open-link',

@@ -15,7 +15,7 @@ const COLORS: Record<number, string> = {
   [TYPE_BBBABY]: '#2f7fbd',
 };
 
-/** Where a store lets people search its registries, and where a registry's id follows. */
+/** Each store's path for searching registries, and the path prefix of a registry. */
 const REGISTRY_PATHS: Record<number, [search: string, registry: string]> = {
   [TYPE_AMAZON]: ['/baby-reg/mobile-search-results', '/baby-reg/list/'],
   [TYPE_TARGET]: ['/gift-registry/search-results', '/gift-registry/gift/'],
@@ -25,7 +25,7 @@ const REGISTRY_OWNERS = ['Maya', 'Ines', 'Noor'];
 
 const hostOf = (channel: number) => `www.${STORES[channel]?.[1]}`;
 
-/** The stores' ranges do not change with what the community adds to its own list. */
+/** The stores' offers. Products that users add to the community don't appear in them. */
 const offers = (channel?: number) =>
   [...makeShopOnlyGoods(), ...makeAllGoods()].flatMap((goods) =>
     goods.goods_items

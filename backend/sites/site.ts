@@ -31,7 +31,7 @@ export const webPage = ({ name, color }: Brand, title: string, content: unknown)
   <head><title>${title}</title><style>:root { --brand: ${color} } ${raw(STYLE)}</style></head>
   <body><header>${name}</header><main><h1>${title}</h1>${content}</main></body>`;
 
-/** A value for the text of a script element. */
+/** Serialises a value for use inside a script element. */
 export const scriptValue = (value: unknown) => raw(JSON.stringify(value).replaceAll('<', '\\u003c'));
 
 /** Prices are kept in millionths of a dollar. */

@@ -14,7 +14,7 @@ function useHostValue<Value>(host: StandInHost, read: () => Value): Value {
   return useSyncExternalStore((changed) => host.watch(changed), read);
 }
 
-/** What the user sees: the host's containers one over the other, its prompts, and its last notice. */
+/** The phone's screen: the stack of containers, the host's prompts and its latest notice. */
 export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
   const containers = useHostValue(host, () => host.containers);
   const prompts = useHostValue(host, () => host.prompts);

@@ -6,7 +6,9 @@ import type { Sample } from '../samples/Sample.ts';
 /** The choices are kept in the browser's URL, so that a reload or a link restores the page. */
 export interface Choices extends HostSettings {
   url: string;
-  /** A sample's name, since several may share a URL. Its URL and settings apply unless the address has its own. */
+  /**
+   * A sample's name, since several may share a URL. Its URL and settings apply unless the browser's URL overrides them.
+   */
   sample: string;
   /** Whether a focused text field brings up a keyboard. */
   keyboard: 'on' | 'off';
@@ -21,7 +23,6 @@ export const defaults: Choices = {
   registry: 'inUse',
 };
 
-/** The labels of the choices. */
 export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
 export const BUILDS: Record<HostSettings['build'], string> = { development: 'Development', production: 'Production' };
 export const APPS: Record<HostSettings['app'], string> = {

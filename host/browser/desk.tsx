@@ -56,7 +56,7 @@ const ACCOUNTS = { member: 'Member', guest: 'Guest', other: 'Another member', ne
 const APPEARANCES = { light: 'Light', dark: 'Dark' };
 
 function Desk() {
-  // Another phone, app, keyboard or registry needs a restart, which loads the frame again.
+  // Changing the phone, app, keyboard or registry needs a restart, which reloads the frame.
   const [start, setStart] = useState({ count: 0, search: window.location.search });
   const [screen, setScreen] = useState<ScreenApi>();
   const host = screen?.host;
@@ -75,7 +75,7 @@ function Desk() {
     setStart({ count: start.count + 1, search: writeChoices({ ...choices, ...change }) });
   };
   const openSample = (sample: Sample) => {
-    // The settings that the previous sample asked for end with it.
+    // The previous sample's settings are reset.
     const previous = Object.keys(sampleOf(choices)?.settings ?? {}) as (keyof HostSettings)[];
     const settings = {
       ...Object.fromEntries(previous.map((name) => [name, defaultSettings[name]])),

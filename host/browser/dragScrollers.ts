@@ -1,4 +1,4 @@
-/** A shorter move is a click. */
+/** A move shorter than this counts as a click. */
 const DRAG_THRESHOLD = 8;
 /** A drag this long turns a pager's page. */
 const SWIPE_DISTANCE = 50;

@@ -19,7 +19,7 @@ if (registry !== 'inUse') registrySwitches[registry](backend.community);
 if (keyboard === 'on') showKeyboardOnFocus();
 dragScrollers();
 
-/** The sample opened last. */
+/** The most recently opened sample. */
 let sample = sampleOf(choices);
 
 function openSample(next: Sample): void {
@@ -28,7 +28,7 @@ function openSample(next: Sample): void {
   host.open(next.url, next.props);
 }
 
-/** The address that brings back what this phone shows now. */
+/** The URL that restores the phone's current state. */
 function address(): string {
   const top = host.containers.at(-1);
   const page = top && { url: top.url, sample: top.url === sample?.url ? sample.name : '' };
@@ -40,7 +40,7 @@ host.watch(() => {
   if (address() !== window.location.search) window.history.replaceState(null, '', address());
 });
 
-/** What the desk and scripts reach as `window.standIn`. */
+/** Exposed to the desk and to scripts as `window.standIn`. */
 const screenApi = {
   host,
   backend,

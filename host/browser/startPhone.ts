@@ -7,8 +7,8 @@ import { AppRegistry, playPhone } from '../platform/react-native.ts';
 import { PhoneXMLHttpRequest } from '../platform/XMLHttpRequest.ts';
 
 /**
- * Sends the script's requests to the back end, until the returned function is called. Requests to the dev server and
- * for local files pass.
+ * Routes the script's requests to the back end until the returned function is called. Requests to the dev server and
+ * for local files go through unchanged.
  */
 export function routeRequestsTo(backend: Backend): () => void {
   const { fetch, FormData, XMLHttpRequest } = globalThis;

@@ -30,7 +30,7 @@ export const defaultSettings: HostSettings = {
 export interface PageContainer {
   rootTag: number;
   url: string;
-  /** What the root component is launched with, as this phone hands it over. */
+  /** The root component's launch props, in the form in which this platform passes them. */
   launchProps: LaunchProps;
   /** Presented containers begin a navigation stack of their own. */
   kind: 'root' | 'pushed' | 'presented';
@@ -85,7 +85,7 @@ const APP_IDS: Record<HostSettings['build'], Record<AppCodeName, Record<PhoneSys
 export class StandInHost {
   containers: PageContainer[] = [];
   prompts: HostPrompt[] = [];
-  /** Analytics events in the order in which they came. */
+  /** The analytics events, oldest first. */
   events: LoggedEvent[] = [];
   /** URLs that the host opened itself: its own screens, the web, other apps. */
   opened: string[] = [];
@@ -109,7 +109,6 @@ export class StandInHost {
     'RNGADMediaView',
     'RNNativoAdView',
   ];
-  /** The platform's preferences. */
   preferences: Record<string, string> = {};
   unreadMessages = 2;
   unreadNotifications = 3;
@@ -151,7 +150,7 @@ export class StandInHost {
         pushURL: (url, props) => this.open(url, props, 'pushed'),
         presentURL: (url, props) => this.open(url, props, 'presented'),
         pop: () => this.close('pushed'),
-        // Android shows the pages that iOS presents, and dismisses whichever is on top.
+        // Android pushes the pages that iOS presents, and dismisses whichever is on top.
         dismiss: () => this.close(settings.phone === 'ios' ? 'presented' : undefined),
         popOrDismiss: () => this.close(),
         popDialog: (titles) => this.choose(titles),
@@ -162,7 +161,7 @@ export class StandInHost {
         publishEvent: (name, sent) => {
           const data = copyAcross(sent);
           this.published.push({ name, data });
-          // iOS hands every event back to the script; Android's script has served its own subscribers already.
+          // iOS sends every event back to the script. On Android the script has already called its own subscribers.
           if (settings.phone === 'ios') setTimeout(() => this.publish(name, data), 0);
         },
         subscribeEvent: () => {},
@@ -202,12 +201,12 @@ export class StandInHost {
     return accounts[this.settings.account];
   }
 
-  /** Sends an event of the host to the pages. */
+  /** Sends a host event to the pages. */
   publish(name: string, data?: unknown): void {
     this.emitDeviceEvent('newEvent', copyAcross({ name, data }));
   }
 
-  /** Signs somebody else in, as the host does between two syncs. */
+  /** Signs another user in, as the host does between two syncs. */
   signIn(account: AccountName): void {
     this.settings.account = account;
     this.publish('event_sync_finished');
@@ -240,7 +239,7 @@ export class StandInHost {
     return container;
   }
 
-  /** Closes the top container; of the given kind only, when one is given. A dismissed stack closes whole. */
+  /** Closes the top container, but only if it is of `kind` when that is given. Dismissing closes a whole stack. */
   close(kind?: 'pushed' | 'presented'): void {
     const top = this.containers.at(-1);
     if (!top) return;

@@ -38,7 +38,10 @@ export const accounts: Record<AccountName, Account> = {
   },
 };
 
-/** What a phone's storage starts with: all but the newcomer have picked their interests, so only she gets the onboarding. */
+/**
+ * The initial storage of a phone. Every account but the newcomer has picked its interests, so only she gets the
+ * onboarding.
+ */
 export const storedMarks = Object.values(accounts)
   .filter((account) => account !== accounts.newcomer)
   .map(({ user }) => [`PickYourInterests-${user.id}`, 'shown'] as const);

@@ -5,7 +5,7 @@ type Day = Date | number | undefined;
 
 export const dayText = (day: Day) => (day === undefined ? undefined : dayjs(day).format('YYYY-MM-DD'));
 
-/** Android's dialog for a date; gives null when the user cancels. */
+/** Android's date dialog. Resolves to null when the user cancels. */
 export function askForDate(
   host: StandInHost,
   request: { value: Day; minimumDate?: Day; maximumDate?: Day },

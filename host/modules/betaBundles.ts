@@ -3,7 +3,7 @@ import type { StandInHost } from './StandInHost.ts';
 
 const STEP_MS = 200;
 
-/** The host's developer operations. A download reports its progress; one whose address holds "broken" then fails. */
+/** The host's developer operations. A download reports its progress; it then fails if its URL contains "broken". */
 export function betaBundles(host: StandInHost): Partial<AppInfoModule> {
   const onDevice: { commit_hash: string }[] = [];
   let devServerHost = '';

@@ -1,6 +1,6 @@
 import type { ImageCropperModule } from '#native-modules/host.ts';
 
-/** Crops on a canvas. Tests have none, and get the source's URI back. */
+/** Crops on a canvas. Tests have no canvas, and get the source URI back. */
 export const cropImage: ImageCropperModule['cropImage'] = async (uri, { offset, size, displaySize }) => {
   if (typeof OffscreenCanvas === 'undefined') return uri;
   const picture = new Image();

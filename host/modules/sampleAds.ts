@@ -11,7 +11,7 @@ const nativeAd = {
 
 type AdEvent = [callback: string, nativeEvent: object];
 
-/** By the last part of an ad unit's name. */
+/** The event for an ad unit, by the last segment of the unit's name. */
 const events: Record<string, AdEvent | undefined> = {
   banner: ['onBannerViewLoaded', { banner: { width: 300, height: 250 } }],
   video: ['onNativeAdLoaded', { nativeAd: { ...nativeAd, hasVideo: true, mediaAspectRatio: 1.78 } }],
@@ -20,7 +20,7 @@ const events: Record<string, AdEvent | undefined> = {
   silent: undefined,
 };
 
-/** The event that ends the request for an ad unit, if one does. */
+/** The event that ends the request for an ad unit, or undefined if the request never ends. */
 export function adEventFor(adUnitID: string): AdEvent | undefined {
   const unit = adUnitID.split('/').at(-1) ?? '';
   return unit in events ? events[unit] : ['onNativeAdLoaded', { nativeAd }];

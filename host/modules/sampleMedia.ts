@@ -16,7 +16,7 @@ export const getPhotos: PhotoLibraryModule['getPhotos'] = async ({ first, after 
 
 export const SAMPLE_VIDEO = { path: '/pictures/video/clip.webm', cover: '/pictures/sea/clip.svg' };
 
-/** Has no tag selector, so the in-app one opens. */
+/** This picker has no tag selector, so the in-app one opens. */
 export const videoPicker = (): QXRNVideoPickerModule => ({
   openSelectDialog: (_options, onPicked) => onPicked(SAMPLE_VIDEO.path, SAMPLE_VIDEO.cover),
 });

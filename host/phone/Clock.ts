@@ -3,7 +3,10 @@ interface Timer {
   run(): void;
 }
 
-/** The script's time. It moves only when told to, so waiting costs nothing and a busy machine changes no result. */
+/**
+ * The script's virtual clock. It advances only on demand, so waiting costs nothing and a busy machine changes no
+ * result.
+ */
 export class Clock {
   /** In milliseconds. It starts above 0, where a scroll view would take a touch for the end of a fling. */
   now = 1000;
@@ -45,7 +48,7 @@ export class Clock {
     return true;
   }
 
-  /** A `Date` class, derived from the script's own, that tells this clock's time. */
+  /** A `Date` class, derived from the script's own, that reads this clock. */
   dateClass(RealDate: DateConstructor): DateConstructor {
     const start = Date.now() - this.now;
     const now = () => start + Math.floor(this.now);

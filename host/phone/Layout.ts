@@ -56,7 +56,7 @@ export function frameOnScreen({ view, frame, parent }: Box): Frame {
 
 /** The layout of one container by Yoga, the phones' own engine. Only what has changed is computed again. */
 export class Layout {
-  /** By tag. */
+  /** The boxes by view tag. */
   readonly boxes = new Map<number, Box>();
   roots: Box[] = [];
   private readonly root = Yoga.Node.create(config);
@@ -100,7 +100,7 @@ export class Layout {
     if (known?.view === view) return known;
     const box = known ?? this.create(view, parent);
     if (known && known.view.props !== view.props) {
-      // Through a fresh node, so that removed styles return to their defaults.
+      // Styles are copied from a fresh node, so that removed ones return to their defaults.
       const styled = styledNode(view);
       box.node.copyStyle(styled);
       styled.free();

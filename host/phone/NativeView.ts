@@ -12,7 +12,7 @@ interface Fiber {
 export interface NativeView {
   tag: number;
   type: string;
-  /** With the style flattened into them, and without callbacks. */
+  /** The props with the style flattened into them, and without callbacks. */
   props: Props;
   /** React Native expects it back with each event of this view. */
   instance: Fiber;

@@ -16,7 +16,7 @@ export class NativeViews {
   private readonly layouts = new Map<number, Layout>();
   /** Root tags of the containers that have changed since their last layout. */
   private readonly stale = new Set<number>();
-  /** Boxes whose new frame the script has not heard of yet. */
+  /** Boxes whose new frame has not been reported to the script yet. */
   private readonly moved = new Set<Box>();
   private readonly sources = new WeakMap<Box, string>();
   private hasNews = false;
@@ -97,7 +97,7 @@ export class NativeViews {
     return [...this.layouts.values()].find(({ boxes }) => boxes.has(tag))?.boxes.get(tag);
   }
 
-  /** The calls by which the views report their new frames and finished loads since the last time. */
+  /** Returns the pending layout and load events of the views, as calls to make. */
   takeEvents(isOffline: boolean): (() => void)[] {
     if (!this.hasNews) return [];
     this.hasNews = false;
@@ -112,7 +112,7 @@ export class NativeViews {
           events.push(...loadEvents(box, source, isOffline));
         }
         for (const [name, nativeEvent = {}] of events) {
-          // Called directly: the stand-in declares no event types for the host's own views.
+          // The callback is called directly, because the stand-in declares no event types for the host's own views.
           const callback = reactProps(box.view)[name];
           if (callback) calls.push(() => callback({ nativeEvent, persist() {}, isDefaultPrevented: () => false }));
         }

@@ -23,7 +23,7 @@ interface BlobData {
   blobId: string;
 }
 
-/** The phone's network: passes the script's requests to `respond`. A file's content is its address. */
+/** The phone's network: passes the script's requests to `respond`. A file's URI stands in for its content. */
 export class Networking {
   /** Ids of the requests in flight. */
   readonly pending = new Set<number>();

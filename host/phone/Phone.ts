@@ -27,7 +27,7 @@ type Emitter = { emit(name: string, data: unknown): void };
 
 /** A page is at rest when no timer is due within this time. */
 const QUIET_MS = 1000;
-/** A page that never comes to rest, such as one with a countdown, is taken as it is after this time. */
+/** A page that never comes to rest, such as one with a countdown, counts as settled after this time. */
 const RESTLESS_MS = 2000;
 const PATIENCE_MS = 10_000;
 /** More rounds of layout events than this, with no time passing, are a loop. */
@@ -201,7 +201,7 @@ export class Phone {
     return hasRun;
   }
 
-  /** Finishes all that takes no time on the clock: promises, requests, bus events, layouts and loads. */
+  /** Runs all work that takes no virtual time: promises, requests, bus events, layouts and loads. */
   private async flush(): Promise<void> {
     for (let round = 0; round < MAX_LAYOUT_ROUNDS; round += 1) {
       await nextTurn();

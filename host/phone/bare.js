@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-// The benchmark's yardstick: a topic page written by hand, without store, router, analytics or HTML parser.
+// The benchmark's baseline: a topic page written by hand, without store, router, analytics or HTML parser.
 
 const ICONS = {
   back: 'M19 12H5m7 7-7-7 7-7',

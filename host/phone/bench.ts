@@ -11,7 +11,7 @@ const CONTAINERS = 10;
 /** An ordinary topic, without the cards and polls that the plain page cannot show. */
 const TOPIC = '/community/topic/5008';
 
-/** These have no plain counterpart, and are timed alone. */
+/** These pages have no plain counterpart, and are timed alone. */
 const HOMES = { 'the community home': '/community', 'the registry home': '/baby-registry/my-registry' };
 
 const ROWS = {
@@ -26,17 +26,17 @@ const ROWS = {
   one: 'memory with 1 container, MB',
   many: `memory with ${CONTAINERS} containers, MB`,
 };
-/** The plain page renders as many comments as it is told. */
+/** The number of comments that the plain page renders. */
 type PlainProps = { comments?: number };
 type Figures = Record<keyof typeof ROWS, number>;
 
 setFlagsFromString('--expose-gc');
-// Phones get compiled code: what the first run has compiled stays.
+// Phones run precompiled code, so V8 must keep what the first run has compiled.
 setFlagsFromString('--no-flush-bytecode');
 const collectGarbage = vm.runInNewContext('gc') as () => void;
 
 async function heap(): Promise<number> {
-  // What a former phone leaves goes in steps.
+  // It takes several collections to free the previous phone's memory.
   for (let step = 0; step < 3; step += 1) {
     collectGarbage();
     await new Promise((resolve) => setTimeout(resolve, 10));
@@ -55,7 +55,7 @@ const countViews = (views: NativeView[]): number =>
   views.reduce((count, { children }) => count + 1 + countViews(children), 0);
 const viewsOf = ({ views }: Phone) => countViews([...views.roots.values()].flat());
 
-/** Tells how many of the bundle's modules have run. */
+/** Returns a function that counts the bundle's modules that have run. */
 function watchModules(context: vm.Context): () => number {
   type Define = (factory: (...given: unknown[]) => void, ...rest: unknown[]) => void;
   let define: Define;
@@ -92,7 +92,7 @@ async function countModules(script: vm.Script, system: PhoneSystem, props: Plain
   return { loadModules, openModules: count() };
 }
 
-/** The time that the script works until its page is at rest: without waiting, and without the native side's layout. */
+/** The script's working time until its page is at rest, without waits and without native layout. */
 async function timeOpening(phone: Phone, props: PlainProps, url = TOPIC): Promise<number> {
   const { views } = phone;
   const { takeEvents } = views;
@@ -162,7 +162,10 @@ async function compare(system: PhoneSystem): Promise<void> {
     figures: { size: statSync(bytecode).size / 1e6 } as Partial<Figures>,
   }));
 
-  /** Taking turns spreads the machine's moods over both. The first run only compiles. */
+  /**
+   * The two apps alternate, so that the machine's load affects both alike. The first run only compiles and is
+   * discarded.
+   */
   async function measure(runs: number, take: (script: vm.Script) => Promise<Partial<Figures>>): Promise<void> {
     const taken = apps.map((): Partial<Figures>[] => []);
     for (let run = 0; run <= runs; run += 1) {

@@ -14,7 +14,7 @@ import {
 /** Points by which a view may cross the screen's edge. */
 const TOLERANCE = 1;
 
-/** Whether a view is meant not to be seen: a hidden page, something faded out or collapsed, a tracking pixel. */
+/** Whether a view is hidden on purpose: a covered page, something faded out or collapsed, a tracking pixel. */
 function isHidden({ props }: NativeView): boolean {
   return (
     props.display === 'none' ||
@@ -73,7 +73,7 @@ export function scrollRange({ parent }: Box): number {
   return (scrolls ? Math.max(contentHeight - parent.frame.height, 0) : 0) + scrollRange(parent);
 }
 
-/** The spinners on the screen. One at the far end of a list, or on a page that is not swiped to, waits for the user. */
+/** The spinners on the screen. Those at the far end of a list, or on a tab that is not shown, don't count. */
 export function spinnersInSight(boxes: Box[]): string[] {
   return boxes.flatMap((box) => {
     if (isHidden(box.view)) return [];

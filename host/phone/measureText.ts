@@ -1,7 +1,10 @@
 import { isInput, type NativeView, type Props } from './NativeView.ts';
 
 const DEFAULT_FONT_SIZE = 14;
-/** In font sizes. The widths are on the narrow side, so that the estimate alone pushes nothing off the screen. */
+/**
+ * Both are multiples of the font size. The width is on the narrow side, so that the estimate alone pushes nothing off
+ * the screen.
+ */
 const LETTER_WIDTH = 0.46;
 const LINE_HEIGHT = 1.2;
 
@@ -34,7 +37,7 @@ export function linesOf(view: NativeView, maxWidth: number): Word[] {
   const lines: Word[] = [];
   for (const word of words) {
     const line = lines.at(-1);
-    // Half a point of slack: Yoga rounds the width that this text has asked for.
+    // Half a point of slack, because Yoga rounds the measured width.
     if (!line || line.text.endsWith('\n') || line.width + word.width > maxWidth + 0.5) lines.push({ ...word });
     else {
       line.text += word.text;

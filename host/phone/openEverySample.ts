@@ -8,7 +8,7 @@ import type { Weather } from './weather.ts';
 /** Long enough for delayed prompts and for the client's back-off. */
 const STAY_MS = 5000;
 
-/** Each sample gets a phone of its own: as the first page that the app opens, it can lean on no other. */
+/** Each sample gets a fresh phone, so it cannot depend on a page that was opened before it. */
 export function openEverySample(system: PhoneSystem, build: Build, weather: Weather = 'fair'): void {
   describe.each(Object.entries(sampleRoutes))('%s', (_feature, samples) => {
     for (const { name, url, props, shows, settings, spinsIn = [] } of samples) {

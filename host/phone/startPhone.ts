@@ -5,7 +5,7 @@ import { defaultSettings, type HostSettings } from '../modules/StandInHost.ts';
 import type { Build } from './bundle.ts';
 import { Phone } from './Phone.ts';
 
-/** By path. A worker compiles each bundle once; every phone runs it in a fresh context. */
+/** The compiled bundles by path. A worker compiles each once; every phone runs it in a fresh context. */
 const compiled = new Map<string, vm.Script>();
 
 /** Starts a phone for the running test, which fails if the phone has problems left at its end. */

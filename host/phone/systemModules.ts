@@ -8,7 +8,7 @@ import { IMAGE_SIZE, OFFLINE } from './viewEvents.ts';
 type Ended = (result: { finished: boolean; value?: number }) => void;
 
 export const FRAME_MS = 1000 / 60;
-/** For springs and decays, which have no fixed duration. */
+/** The duration of springs and decays, which have no fixed one. */
 const SPRING_MS = 300;
 
 const reactNativeVersion = { major: 0, minor: 85, patch: 3, prerelease: null };
@@ -19,7 +19,7 @@ const constants = <Values extends object>(values: Values) => ({ getConstants: ()
 export const quiet = (own: Record<string, unknown> = {}) =>
   new Proxy(own, { get: (_, name: string) => (name in own ? own[name] : () => {}) });
 
-/** Native animations take their time and then jump to their end value. Endless ones never report. */
+/** Native animations wait for their duration and then jump to their end value. Endless ones never call back. */
 function animations(clock: Clock) {
   const running = new Map<number, Ended>();
   const end = (id: number, result: Parameters<Ended>[0]) => {

@@ -9,7 +9,7 @@ export type ViewEvent = [callback: string, nativeEvent?: object];
 export const IMAGE_SIZE = { width: 1200, height: 900 };
 export const OFFLINE = 'Network request failed';
 
-/** What a view loads by itself, if anything. It loads again when this changes. */
+/** The source that a view loads by itself, if any. The view reloads when it changes. */
 export function sourceOf(view: NativeView): string | undefined {
   if (!isImage(view) && !/^RCTVideo$|WebView$|^RNDFP|^RNNativo/.test(view.type)) return undefined;
   const { source, src, newSource, adUnitID } = reactProps(view);
@@ -54,7 +54,7 @@ export function loadEvents({ view, frame }: Box, source: string, isOffline: bool
   }
 }
 
-/** The events of a view that has got a new frame. */
+/** The events of a view whose frame has changed. */
 export function layoutEvents({ view, frame }: Box): ViewEvent[] {
   const events: ViewEvent[] = [['onLayout', { layout: frame }]];
   const { onTextLayout, onContentSizeChange } = reactProps(view);

@@ -52,7 +52,7 @@ export async function encodeForm(parts: FormPart[], read: (uri: string) => Promi
 export const readPhoneFile = async (uri: string): Promise<ArrayBuffer | string> =>
   uri.startsWith('/') ? uri : (await fetch(uri)).arrayBuffer();
 
-/** A request of the stand-in's script, as the phone's network layer would send it. */
+/** Encodes a request of the script as the phone's network layer would send it. */
 export async function sentByPhone(init: RequestInit = {}): Promise<RequestInit> {
   const form: unknown = init.body;
   if (!(form instanceof PhoneFormData)) return init;

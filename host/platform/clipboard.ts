@@ -1,6 +1,6 @@
 import { host } from './current.ts';
 
-/** The phone's clipboard; what pages copy can be pasted outside, too. */
+/** The phone's clipboard. Text that a page copies also goes to the browser's clipboard. */
 export default {
   setString(text: string): void {
     host.clipboard = text;

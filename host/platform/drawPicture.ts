@@ -171,7 +171,7 @@ const DRAWINGS: Record<string, [size: string, draw: Draw]> = {
   ...Object.fromEntries(Object.entries(GOODS).map(([kind, draw]) => [kind, ['400 400', draw]])),
 };
 
-/** A flat vector drawing: one kind and seed always give the same. */
+/** A flat vector image. The same kind and seed always give the same image. */
 export function drawPicture(kind: string, seed: string): string | undefined {
   const [size = '', draw] = DRAWINGS[kind] ?? [];
   const [width, height] = size.split(' ');

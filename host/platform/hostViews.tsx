@@ -14,7 +14,7 @@ const later = (work: () => void) => {
   return () => clearTimeout(timer);
 };
 
-/** The views of the stand-in host that do or show something. */
+/** The stand-in host's native views that have content or behaviour. */
 export const hostViews: Record<string, HostView> = {
   RNDFPNativeAdRequest: {
     run(view) {

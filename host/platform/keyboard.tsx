@@ -6,7 +6,7 @@ import { DeviceEventEmitter } from './deviceEvents.ts';
 
 let metrics: KeyboardMetrics | undefined;
 
-/** Tells the script that the keyboard now covers this much of the screen. Android sends no "will" events. */
+/** Reports the keyboard's new height to the script. Android sends no "will" events. */
 export function setKeyboardHeight(height: number): void {
   if (height === (metrics?.height ?? 0)) return;
   const window = Dimensions.get('window');

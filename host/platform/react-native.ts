@@ -5,7 +5,7 @@ import { host, runIn } from './current.ts';
 import { DeviceEventEmitter } from './deviceEvents.ts';
 
 /**
- * The `react-native` of the browser and the unit tests: react-native-web, plus what that leaves empty. The phone's
+ * The `react-native` of the browser and the unit tests: react-native-web, plus the parts that it lacks. The phone's
  * settings are read at each use, since tests change them.
  */
 export * from 'react-native-web';
@@ -83,7 +83,7 @@ export const BackHandler = {
   exitApp: () => host.closeAll(),
 };
 
-/** The phone's back key: the latest listener first, and the host when none takes it. */
+/** Presses the back key. The latest listener is called first; the host handles the press if no listener does. */
 export function pressBackKey(): void {
   if (!backListeners.toReversed().some((listener) => listener())) host.close();
 }

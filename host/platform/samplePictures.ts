@@ -2,7 +2,10 @@ import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { drawPicture } from './drawPicture.ts';
 
-/** Serves the sample data's pictures as "/pictures/park/3.svg", one video for all, and what pages have uploaded. */
+/**
+ * Serves the sample images as "/pictures/park/3.svg", one video for all video URLs, and the files that pages have
+ * uploaded.
+ */
 export function samplePictures(): Plugin {
   const video = { type: 'video/webm', content: readFileSync(new URL('./sample.webm', import.meta.url)) };
   const uploads = new Map<string, typeof video>();

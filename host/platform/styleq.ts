@@ -9,7 +9,7 @@ function withNulls(style: Style): Style {
 
 /**
  * The style merger of react-native-web, with the phones' rule that a key set to `undefined` removes an earlier value.
- * The original does so only for null.
+ * styleq itself does so only for null.
  */
 export const styleq = {
   factory: ({ transform }: { transform(style: Style): Style }) =>

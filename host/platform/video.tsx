@@ -6,7 +6,7 @@ import { View } from 'react-native-web';
 export default function Video({ source, muted, repeat, paused, style, ...events }: ReactVideoProps) {
   const view = useRef<HTMLVideoElement>(null);
   const uri = source?.uri ? String(source.uri) : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another video has to be started again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source has to be started again
   useEffect(() => {
     if (paused) view.current?.pause();
     else view.current?.play().catch(() => {});

@@ -10,7 +10,7 @@ export interface GifRecord {
   };
 }
 
-/** What the GIF picker hands to its opener. */
+/** The GIF that the picker returns to its opener. */
 export interface GifItem {
   url: string;
   downsampled: string | null;

@@ -2,7 +2,6 @@ import { get } from './client.ts';
 import type { Id } from './records.ts';
 
 export interface ArticleChapterRecord {
-  /** The chapter's id. */
   chapter: Id;
   title?: string;
   portrait_cover?: string;
@@ -14,7 +13,7 @@ export interface ArticleRecord {
   reference_id: Id;
   topic_id: Id;
   title?: string;
-  /** Highlights stand between pairs of "**". */
+  /** Pairs of "**" enclose highlighted text. */
   highlight_title?: string;
   introduction?: string;
   highlight_content?: string;

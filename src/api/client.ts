@@ -14,12 +14,11 @@ import { appendImages, type PickedImages, type UploadImages } from './uploadImag
 import { isServiceURL, makeURL } from './urls.ts';
 import { withoutNulls } from './withoutNulls.ts';
 
-/** The `rc` of a response that asks the user to sign up first. */
+/** The `rc` of a response that requires the user to sign up first. */
 export const RC_REQUIRE_SIGN_UP = 7000;
-/** The registry service does not know the registry's alias. */
+/** The `rc` for a registry alias that the service does not know. */
 export const RC_BR_INVALID_ALIAS = 9006;
 
-/** The headers that identify the user. */
 const PERSONAL_HEADERS = ['Authorization', 'Device-Id', 'Session-Id', 'AppsFlyer-Uid'];
 
 /** Delays the requests that follow failures. Nothing is retried. */
@@ -67,7 +66,7 @@ export async function genHeaders(url = makeURL('/')): Promise<Record<string, str
 /** Whether the back end responded but refused the action. */
 export const isRefused = (data: Outcome | null | undefined): boolean => Boolean(data?.rc);
 
-/** Asks the host to show its sign-up, and returns the error for the request to throw. */
+/** Opens the host's sign-up, and returns the error for the request to throw. */
 export function signUpRequired(message = 'Signup required!'): Error {
   ForumBridge.showSignup();
   const error = signUpError(message);
@@ -144,17 +143,17 @@ async function exchange<Data>(
   return data;
 }
 
-/** The data of a load, which has failed if the service refused it. */
+/** Returns a load's data, or throws a `RefusedError` if the service refused the load. */
 export function unlessRefused<Data>(data: Data): Data {
   if (isRefused(data as Outcome)) throw new RefusedError(data as Outcome);
   return data;
 }
 
-/** A load whose inner `rc` has a meaning for the caller. */
+/** A GET for callers that handle the inner `rc` themselves. */
 export const getEvenRefused = async <Data extends Outcome>(path: string, params: UrlParams = {}): Promise<Data> =>
   exchange<Data>('GET', requestURL(path, params));
 
-/** A load. It fails with a `RefusedError` if the service refuses it. */
+/** A GET that throws a `RefusedError` if the service refuses it. */
 export const get = async <Data = unknown>(path: string, params: UrlParams = {}): Promise<Data> =>
   unlessRefused(await exchange<Data>('GET', requestURL(path, params)));
 

@@ -39,7 +39,7 @@ export interface GoodsCategoryRecord {
   summary_goods_uuids?: string[];
 }
 
-/** Most of these responses hold their content one level deeper. */
+/** Most of these responses nest their content under `result`. */
 const getResult = async <Result>(path: string, params?: UrlParams) =>
   (await get<{ result?: Result } | undefined>(path, params))?.result;
 

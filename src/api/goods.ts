@@ -15,7 +15,7 @@ export const queryExistsGoods = (
     channel_goods_id: channelGoodsId,
     product_link: productLink,
   }).then(unlessRefused);
-/** `originJson` holds the facts that were read from the store's page. */
+/** `originJson` holds the details that were read from the store's page. */
 export const createGoods = (goodsUuid: string, goodsItemUuid: string, originJson: object) =>
   post<Outcome>('/forum/goods', { goods_uuid: goodsUuid, goods_item_uuid: goodsItemUuid, origin_json: originJson });
 export const setLikedGoods = (goodsUuid: string, liked: WireFlag, extra: Record<string, unknown> = {}) =>
@@ -38,7 +38,7 @@ export const goodsBatchRequester = batchRequest<LookUp<GoodsRecord>>((batch) =>
 /** Cards mount many at a time, so their look-ups share one request. */
 export const batchRequestGoods = (lookUp: LookUp<GoodsRecord>): void => goodsBatchRequester(lookUp);
 
-/** Names the topic that holds the product's reviews. */
+/** Resolves to the id of the topic that holds the product's reviews. */
 export const getGoodsReviewTidByGoodsUuid = (goodsUuid: string) =>
   get('/forum/goods/get_goods_review_tid_by_goods_uuid', { goods_uuid: goodsUuid });
 export const getGoodsReviewReplies = (goodsUuid: string, offset = 0, limit = 20, sortBy = 0, replyId?: Id) =>

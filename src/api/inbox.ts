@@ -43,7 +43,7 @@ export interface NotificationSettingItem {
 
 const notifications = '/forum/user/notifications';
 
-/** Every inbox request names the signed-in user. */
+/** Every inbox request carries the signed-in user's id. */
 const withUser = async (params: UrlParams = {}) => ({ user_id: (await AppInfo.getCurrentUser()).id, ...params });
 
 /** Loads the newest page or, given the time of the last notification shown, the page after it. */

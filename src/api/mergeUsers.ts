@@ -3,7 +3,7 @@ import { reduxStore } from '#app/store.ts';
 import { isAnonymous } from '#utils/TopicUtils.ts';
 import type { ReplyRecord, ResponseMap, TopicRecord, UserRecord } from './records.ts';
 
-/** The places in a response that hold users. */
+/** The fields of a response that can hold users. */
 interface UserCarrier {
   map?: ResponseMap;
   topics?: TopicRecord[];

@@ -14,7 +14,6 @@ interface SizedImage {
   height?: number;
 }
 
-/** One store. */
 export interface TpbrTab {
   channel_type: number;
   channel_title?: string;

@@ -14,7 +14,7 @@ import type {
 import type { UploadImages } from './uploadImages.ts';
 import { fillPath } from './urls.ts';
 
-/** A post of an Instagram timeline; it goes back to the back end whole. */
+/** A post of an Instagram timeline. It is sent back to the back end unchanged. */
 export interface IgPostRecord {
   iid: string;
   display_url?: string;
@@ -65,7 +65,7 @@ interface GiftingItem {
 }
 type GiftingFeed = { feed_items?: GiftingItem[] };
 
-/** The items stand in the response's data, or in a `data` record inside it. */
+/** The items are either in the response's data, or in a `data` record inside it. */
 export async function fetchProfileGiftingFeed(userId: Id) {
   const feed = await get<GiftingFeed & { data?: GiftingFeed }>(fillPath`/forum/user/${userId}/gifting_feed`);
   return feed.data?.feed_items ?? feed.feed_items;

@@ -152,7 +152,7 @@ export const reportReply = (replyId: Id, topicId: Id, reason = '', comment = '')
 export const userAddTagsToTopic = (topicId: Id, tagNames: string[]) =>
   post<Outcome>('/forum/topic/user_add_tags_to_topic', { topic_id: topicId, new_tag_names: tagNames });
 
-/** Where the caller may send a video file, by PUT; `keypath` then names it as a topic's `video_url`. */
+/** Requests the URL to which a video file can be PUT. `keypath` then serves as the topic's `video_url`. */
 export const getUploadURL = (videoName: string, contentType = 'video/mp4') =>
   post<{ url?: string; keypath?: string }>('/forum/video/get_upload_url', {
     video_name: videoName,

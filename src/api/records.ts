@@ -1,7 +1,7 @@
 /**
- * The records that several families of endpoints share, as they come over the wire, snake case included. A record of one
- * family stands in that family's file. Ids may exceed the safe integer range and then arrive as text: compare them with
- * `isSameId`.
+ * The records that several families of endpoints share, as they come over the wire, snake case included. A record of
+ * one family is declared in that family's file. Ids may exceed the safe integer range and then arrive as text: compare
+ * them with `isSameId`.
  */
 export type Id = number | string;
 
@@ -16,7 +16,7 @@ export interface ApiEnvelope<Data> {
   data?: Data;
 }
 
-/** The result of an action: an `rc` other than 0 is a refusal, and `msg` tells the user why. */
+/** The result of an action: an `rc` other than 0 is a refusal, and `msg` is the reason to show. */
 export interface Outcome {
   rc?: number;
   msg?: string;
@@ -142,7 +142,7 @@ export interface TopicRecord {
   vote_index?: number;
   tags_v2?: TagRecord[];
   video_url?: string;
-  /** Seconds. */
+  /** In seconds. */
   video_length?: number;
   video_ad_tag?: string;
   video_aps_slot_uuid?: string;

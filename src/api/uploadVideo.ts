@@ -37,7 +37,7 @@ function putFile(url: string, uri: string, onProgress: OnProgress): Promise<bool
   });
 }
 
-/** Stores a local video file under a new name. Resolves with its key path, or without one if it was not stored. */
+/** Uploads a local video file under a new name. Resolves to its key path, which is missing if the upload failed. */
 export async function uploadVideo(videoPath: string, onProgress: OnProgress): Promise<{ keypath?: string }> {
   const { url, keypath } = await getUploadURL(`${uuidV4()}.mp4`, CONTENT_TYPE);
   return url && keypath && (await putFile(url, videoPath, onProgress)) ? { keypath } : {};

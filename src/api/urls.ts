@@ -48,7 +48,7 @@ const isPlainHttp = (url: string) => /^http:/i.test(url);
 /** Whether the URL belongs to one of our services, which may learn who the user is. */
 export function isServiceURL(url: string): boolean {
   const bases = [ForumBridge.getBaseURL(), ...Object.keys(services).map(getBaseURLForApp)];
-  // A service that speaks https is never sent the token over plain http.
+  // The token is never sent over plain http to a service that uses https.
   const reachable = isPlainHttp(url) ? bases.filter(isPlainHttp) : bases;
   return isOwnUrl(
     url,

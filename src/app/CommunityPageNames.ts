@@ -37,5 +37,5 @@ export const CommunityPageNames = {
   GlobalSearchPage: 'j6-global-search-page',
 } as const;
 
-/** Which groups the page of recommended groups lists. */
+/** The lists that the page of recommended groups can show. */
 export const CommunityRecommendedGroupTypes = { featured: 0, popular: 1, hot: 2, recommend: 3 } as const;

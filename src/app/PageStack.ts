@@ -38,7 +38,7 @@ export const PageStack = {
     if (index >= 0) entries[index] = `${entry}@${tabName}`;
     J6PubSub.publish(J6PubSubEvents.CHANGE_PAGE_TAB, { pageName, pageId, tabName });
   },
-  /** Removes the entry on top, whichever it is. */
+  /** Removes the top entry, even if it belongs to another page. */
   popPage(pageName: string, pageId: number): void {
     entries.pop();
     closed.add(pageId);

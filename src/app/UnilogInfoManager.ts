@@ -1,7 +1,6 @@
 import { createContext, useContext, useMemo } from 'react';
 import { uniqueId } from '#utils/uniqueId.ts';
 
-/** The analytics context of one page or modal. */
 export interface UnilogContext {
   id: string;
   pageSource: string;
@@ -38,7 +37,7 @@ function nearest(component: AnalyticsComponent): UnilogContext | undefined {
 }
 
 export const UnilogInfoManager = {
-  /** The page source of the first page or modal of this run. */
+  /** The page source of the first page or modal since the app started. */
   get openAppPageSource(): string {
     return openAppPageSource ?? '';
   },

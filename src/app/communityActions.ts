@@ -1,4 +1,4 @@
-/** What the community's pages dispatch, in one place. */
+/** The community pages' action creators, in one place. */
 export { getBlockedUsers, searchGroups } from './communityRequests.ts';
 export { blockUser, unblockUser } from './slices/blockUser.ts';
 export {

@@ -20,7 +20,7 @@ export const searchGroups =
     if (thisSearch === latestSearch && getState().searchedGroups.isFetching) dispatch(outcome);
   };
 
-/** Fills `blockUser`; a failure keeps its list. */
+/** Fills `blockUser`. A failure leaves the list unchanged. */
 export const getBlockedUsers = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameAccount = watchAccount();
   const outcome = await fetchBlockedUser()

@@ -34,7 +34,7 @@ export interface ReportContext {
   extra?: Record<string, unknown>;
   /** Whether the error ends the app. */
   fatal?: boolean;
-  /** Whether our own code caught it. */
+  /** Whether our own code caught the error. */
   handled?: boolean;
 }
 
@@ -48,7 +48,7 @@ const key = () => (typeof __CRASH_REPORT_KEY__ === 'string' ? __CRASH_REPORT_KEY
 
 /** Resolves when the report is sent or has failed. Without a key nothing is sent. */
 async function report(error: unknown, context?: ReportContext): Promise<void> {
-  // A failure to report is not reported.
+  // A failure to send the report is ignored.
   if (key()) await sendCrashReport(key(), error, scope, context).catch(() => {});
 }
 

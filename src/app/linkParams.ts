@@ -19,7 +19,9 @@ export const rootFlag = (isRoot: string | undefined, byDefault: boolean): boolea
 /** A link's flag, read as JSON in any letter case: "true" and "1" are true; "0" and "yes" are not. */
 export const jsonFlag = (text: string | undefined): boolean => Boolean(parseJson(text?.toLowerCase()));
 
-/** Layers a page's props: the link's camel-cased parameters, over them the route's own, over those the router's. */
+/**
+ * Merges a page's props. The route's own override the link's camel-cased parameters, and the router's override both.
+ */
 export function withLinkProps(
   page: ReactElement,
   params: RouteParams,

@@ -1,4 +1,4 @@
-/** Fixed by the bundler when a release is built. */
+/** Set by the bundler when a release is built. */
 declare const __COMMIT_HASH__: string | undefined;
 declare const __BUILD_AT__: number | undefined;
 

@@ -2,7 +2,7 @@ import { type ComponentType, createElement } from 'react';
 import { linkParams } from './linkParams.ts';
 import type { RouteParams, RouteRecord, RouterProps } from './routes.ts';
 
-/** The type of a prop that holds the path of a file on the phone. Any text fits; no link may set it. */
+/** The type of a prop that holds the path of a file on the phone. Any string is assignable; no link may set it. */
 export type LocalPath = string & { readonly isLocalPath?: true };
 
 type IsText<Value> = [Value] extends [string | number | boolean]

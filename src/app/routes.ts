@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 
-/** Query and path parameters of a page's URL, snake case as written. */
+/** Query and path parameters of a page's URL, with their names in snake case as in the URL. */
 export type RouteParams = Record<string, string>;
-/** What the router hands to a route: the page's identity and the container's launch props. */
+/** The props that the router passes to a route: the page's identity and the container's launch props. */
 export type RouterProps = { pageName: string; pageId: number } & Record<string, unknown>;
 
 /** Made by `pageRoute`, which checks `launchOnly` and `needs` against the page's props. */
 export interface RouteRecord {
-  /** Segments that start with ":" capture the URL's segment at their place. */
+  /** A segment that starts with ":" captures the URL's segment at that position. */
   path: string;
   pageName?: string;
   render(url: string, params: RouteParams, routerProps: RouterProps): ReactElement | null | undefined;

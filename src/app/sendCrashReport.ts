@@ -16,7 +16,7 @@ interface Frame {
   colno?: number;
 }
 
-/** Names a script by its file alone, wherever the phone keeps it. */
+/** Strips the directory from a frame's file name, since it differs from phone to phone. */
 export function rewriteFrame(frame: Frame): Frame {
   const { filename } = frame;
   if (!filename || filename === NATIVE) return frame;
@@ -36,7 +36,7 @@ function framesOf(stack = ''): Frame[] {
   ).reverse();
 }
 
-/** Converts a value to plain data, without what people typed into forms. */
+/** Converts a value to plain data, without the text that users typed into forms. */
 function plain(value: unknown, depth = DEPTH): unknown {
   if (typeof value !== 'object' || value === null) return typeof value === 'bigint' ? String(value) : value;
   if (value instanceof Error) return String(value);
@@ -51,7 +51,7 @@ export async function sendCrashReport(
   { environment, breadcrumbs, tags, user }: CrashScope,
   { extra, fatal = false, handled = true }: ReportContext = {},
 ): Promise<void> {
-  // Anything can be thrown; what isn't an error gets the stack of this report.
+  // Anything can be thrown. A value that is not an Error gets the stack of this call.
   const error: Error & { framesToPop?: number } = thrown instanceof Error ? thrown : new Error(String(thrown));
   const frames = framesOf(error.stack);
   const event = {

@@ -3,7 +3,6 @@
 /** The public web site; the host maps some of its pages to native screens. */
 export const webSiteBase = 'https://www.nivo.example';
 
-/** Where users write with questions. */
 export const supportEmail = 'support@nivo.example';
 
 /** The guest sites: a registry's page, and a wishlist's. */
@@ -20,10 +19,10 @@ export const defaultProductImage = `${imageHost}/registry/default_product.png`;
 export const defaultProfileCover = `${imageHost}/assets/rn/community/profile-cover.png`;
 export const defaultGroupBackground = `${imageHost}/assets/rn/community/group-background.png`;
 
-/** Serves the script that reads products from stores' pages. No other host is trusted with that. */
+/** Serves the script that reads products from stores' pages. It is loaded from no other host. */
 export const staticAssetHost = 'static.nivo.example';
 
-/** Where users look for products that we do not know, and for their registries at stores. */
+/** The search engine in which users look for unknown products, and for their registries at stores. */
 export const searchEngineSite = 'https://www.google.example';
 export const storeSites = {
   amazon: 'https://www.amazon.example',
@@ -50,7 +49,7 @@ export const similacLinks = {
 /** Receives crash reports from builds that have its key. */
 export const crashReportServer = 'https://crashes.nivo.example';
 
-/** Hosts whose URLs `NativeNavigator` may open itself. Compared as written. */
+/** Hosts whose URLs `NativeNavigator` may open itself. They are matched exactly. */
 export const handledHostnames = [
   'nivo.example',
   'www.nivo.example',
@@ -98,7 +97,7 @@ export const trackingPixelHost = 'pixel.nivo.example';
 /** The Android application id of the family's pregnancy app. */
 export const pregnancyAppId = 'example.nivo.cavelin';
 
-/** Credits us with the sign-ups at Amazon that our links bring. */
+/** Our Amazon associate tag, which credits us with the sign-ups that our links bring. */
 export const storeAssociateTag = 'nivoapps-20';
 
 /** The topic that "Join discussion" of the car-seat quiz opens. */

@@ -33,12 +33,12 @@ import { BrSearchPage } from './pages/shop/search/BrSearchPage.tsx';
 import { BrCommonWebPage } from './pages/web/BrCommonWebPage.tsx';
 import { BuyGiftPageClass } from './pages/web/BuyGiftPageClass.tsx';
 
-/** Every parameter under its own name, `next_url` among them. */
+/** An onboarding step gets every link parameter unchanged, including `next_url`. */
 const stepProps = (params: RouteParams) => ({ ...params, pageSource: params.page_source });
 
 const landingRoute = (path: string, pageName: string) =>
   inContainer(pageRoute({ path, pageName, page: () => BRLandingPageClass, props: stepProps }));
-/** Without a tab of its own, a home route takes the link's. */
+/** A home route without a `tab` of its own uses the link's. */
 const homeRoute = (path: string, tab?: string) =>
   inContainer(
     pageRoute({
@@ -206,7 +206,7 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       props: ({ purchaseUuid }) => ({ purchaseUuid }),
     }),
   ),
-  // The container would create a registry for the giver.
+  // This route is not wrapped in `inContainer`, which would create a registry for the giver.
   pageRoute({
     path: '/baby-registry/buy-gift',
     pageName: BRPageNames.BrBuyGiftPage,

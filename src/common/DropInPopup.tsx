@@ -67,7 +67,7 @@ interface Props<Data> extends PopupProps<Data> {
 /** A card that drops in over the dimmed page, once for each user; shown and hidden through its ref. */
 export function DropInPopup<Data extends PopupData>({ ref, androidBackClosable = true, ...props }: Props<Data>) {
   const [data, setData] = useState<Data | null>(null);
-  // Callers may keep the handle that they got before the popup was shown.
+  // Read through a ref, because callers may keep a handle from before the popup was shown.
   const shown = useLatest(data);
 
   const hide = () => {
@@ -116,7 +116,7 @@ interface CardProps {
 function PopupCard({ data, onClose, onBack, children }: CardProps): ReactNode {
   const { height } = useWindowDimensions();
   const [drop] = useState(() => new Animated.Value(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new data replays the drop
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new data replays the animation
   useLayoutEffect(() => {
     drop.setValue(0);
     Animated.spring(drop, { toValue: 1, useNativeDriver: true }).start();

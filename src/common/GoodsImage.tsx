@@ -6,7 +6,7 @@ import { DefaultProduct } from '#img/default_product.tsx';
 import { SponsoredTag } from '#img/sponsored_tag.tsx';
 
 interface Props {
-  /** Comes before the item's image, which comes before the product's. */
+  /** Takes precedence over the item's image, which takes precedence over the product's. */
   uri?: string;
   brItem?: { goods_image?: string } | null;
   goods?: Pick<GoodsRecord, 'main_image' | 'showSponsoredTag'> | null;
@@ -18,7 +18,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A product's image, fitted whole into a rounded frame. The default image stands in until it has loaded. */
+/** A product's image, fitted whole into a rounded frame. The default image is shown until it has loaded. */
 export function GoodsImage(props: Props) {
   const { goods, allowShowSponsoredTag = true } = props;
   const uri = props.uri || props.brItem?.goods_image || goods?.main_image;

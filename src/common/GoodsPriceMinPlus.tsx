@@ -5,7 +5,7 @@ import { getGoodsMinPrice, type Priced } from '#utils/prices.ts';
 
 interface Props {
   goodsItems?: readonly Priced[] | null;
-  /** Its own price is shown when no offer has one. */
+  /** The item's own price is shown when no offer has one. */
   brItem?: { init_price?: number | string } | null;
   isSemibold?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

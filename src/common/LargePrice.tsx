@@ -10,7 +10,7 @@ interface Props {
   compact?: boolean;
   /** Adds a "+". */
   isLowestOfSeveral?: boolean;
-  /** Sets the cents at the top, like the symbol, and the line tighter. */
+  /** Aligns the cents with the top, like the symbol, and tightens the line. */
   raisesCents?: boolean;
 }
 

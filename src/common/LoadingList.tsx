@@ -14,7 +14,7 @@ export interface LoadingListProps<Row>
   pullToRefresh?: boolean;
   /** Shown when the list has loaded and holds no rows. */
   empty?: ReactElement | null;
-  /** Shown when the first page has failed: the error view with a retry, unless the page has its own rule. */
+  /** Shown when the first page has failed. Defaults to the error view with a retry. */
   failed?: ReactElement | null;
   /** No error view and no footer, for a list over `useQuietLoad`. */
   quiet?: boolean;
@@ -22,7 +22,9 @@ export interface LoadingListProps<Row>
   onPull?: () => void;
 }
 
-/** The list over a `usePagedLoad`: it pages as the user scrolls, and shows loading, failure and emptiness. */
+/**
+ * The list for a `usePagedLoad`. It loads pages as the user scrolls, and renders the loading, error and empty states.
+ */
 export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
   const { list, renderItem, pullToRefresh = true, empty, failed: _, quiet, onPull, ...listProps } = props;
   const { failed = quiet ? null : <NetworkErrorView onRefresh={list.retry} /> } = props;

@@ -4,7 +4,7 @@ interface Props extends ActivityIndicatorProps {
   maskColor?: string;
 }
 
-/** Dims its parent and takes its touches while a request runs. The other props go to the indicator. */
+/** Dims its parent and blocks its touches while a request runs. The other props go to the indicator. */
 export function MaskActivityIndicator({ color = 'white', maskColor = '#00000055', ...indicator }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.mask, { backgroundColor: maskColor }]}>

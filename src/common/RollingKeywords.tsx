@@ -10,7 +10,7 @@ const ROLL_MS = 500;
 const rollTo = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: ROLL_MS, useNativeDriver: true, isInteraction: false });
 
-/** A row's position on the wheel: 0 is the front, 32 points up or down the edge. */
+/** The style for a row's offset on the wheel: 0 is the front, and 32 points up or down is the edge. */
 const turned = (value: Animated.Value) => {
   const inputRange = [-ROW_HEIGHT, ROW_HEIGHT];
   const part = (outputRange: number[] | string[]) =>
@@ -67,7 +67,7 @@ export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode
   return (
     <Animated.View onLayout={wheel.start} style={[styles.column, { transform: [{ translateY: wheel.offset }] }]}>
       {rows.map((keyword, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place on the wheel
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have fixed positions on the wheel
         <AnimatedText key={index} numberOfLines={1} style={[styles.row, turned(wheel.rows[index] as Animated.Value)]}>
           {keyword}
         </AnimatedText>

@@ -13,7 +13,7 @@ import { Icon } from '#components/Icon.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
 
 interface Props extends Omit<TextInputProps, 'style'> {
-  /** Called by the clear button, which Android lacks and gets from here. The field then takes the focus. */
+  /** Called by the clear button, which this component renders itself on Android. The field then takes the focus. */
   onClear: () => void;
   style?: StyleProp<ViewStyle>;
   /** Rendered before the text. */

@@ -3,12 +3,12 @@ import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
 import { captureException } from '#utils/captureException.ts';
 
 interface Props {
-  /** Details of the page, for the error report. */
+  /** Details of the page, for the crash report. */
   facts?: Record<string, unknown>;
   children: ReactNode;
 }
 
-/** Shows the error view once its page can't be rendered, and reports why. */
+/** Shows the error view when its page throws during render, and reports the error. */
 export class PageErrorBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 

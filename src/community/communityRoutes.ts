@@ -37,7 +37,7 @@ import { topicRoutes } from './topic/topicRoutes.ts';
 const recommendedGroupsRoute = (path: string, type: number) =>
   pageRoute({ path, pageName: CommunityPageNames.RecommendedGroups, page: () => HomeGroups, props: () => ({ type }) });
 
-/** The community's pages. The first pattern that matches wins: fixed paths stand before those with parameters. */
+/** The community's pages. The first pattern that matches wins: fixed paths come before those with parameters. */
 export const communityRoutes: RouteRecord[] = [
   pageRoute({ path: '/community', pageName: CommunityPageNames.CommunityHome, page: () => CommunityHome }),
   ...profileRoutes,

@@ -39,7 +39,6 @@ export const people = {
   nameless: { id: 7, signature_on: 1 },
 } satisfies Record<string, UserRecord>;
 
-/** A store that never changes. */
 export const storeOf = (state: object) => legacy_createStore(() => state, applyMiddleware(runThunks));
 
 const store = storeOf({

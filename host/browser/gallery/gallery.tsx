@@ -10,7 +10,7 @@ import { APPS, PHONES, readChoices } from '../choices.ts';
 import { dragScrollers } from '../dragScrollers.ts';
 import { routeRequestsTo } from '../startPhone.ts';
 
-/** Every file in `sections/` is a section: it exports its title and its content. */
+/** Every file in `sections/` exports the title and the content of one section. */
 const sections = Object.values(
   import.meta.glob<{ title: string; Section: ComponentType }>('./sections/*.tsx', { eager: true }),
 ).sort((a, b) => a.title.localeCompare(b.title));

@@ -47,7 +47,7 @@ export class WebPage {
     this.window.dispatchEvent(new Event('load'));
   }
 
-  /** A script that throws ends there, and the app never hears of it. */
+  /** As on a phone, an exception ends the script and is not reported to the app. */
   run(script: string | undefined): void {
     try {
       if (script) this.window.eval(`with (__scope) {${script}\n}`);

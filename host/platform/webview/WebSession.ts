@@ -7,7 +7,7 @@ type NavigationType = WebViewNavigation['navigationType'];
 
 interface Entry {
   url: string;
-  /** Given by the app, in place of a response. */
+  /** HTML that the app supplies in place of a response. */
   html?: string;
   headers?: Record<string, string>;
 }
@@ -73,7 +73,7 @@ export class WebSession {
     this.page = undefined;
   }
 
-  /** Android asks only about what a page or a redirect starts; iOS also about the loads that the app starts. */
+  /** Android checks only the loads that a page or a redirect starts; iOS also checks those that the app starts. */
   private mayLoad(url: string, navigationType: NavigationType): boolean {
     const { originWhitelist = DEFAULT_WHITELIST, onShouldStartLoadWithRequest } = this.owner.props();
     if (!isWhitelisted(url, originWhitelist)) {
@@ -128,7 +128,7 @@ export class WebSession {
     const element = this.owner.element();
     if (!element) return;
     const { onMessage, injectedJavaScriptBeforeContentLoaded, injectedJavaScript } = this.owner.props();
-    // What a page starts reaches the app after the script that started it has ended.
+    // A page's navigations and messages reach the app only after the current script has ended.
     const later = (work: () => void) => queueMicrotask(() => this.page === page && work());
     const sender = isAndroid() ? new URL(url).origin : url;
     this.page?.close();

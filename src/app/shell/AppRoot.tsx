@@ -67,7 +67,7 @@ export class AppRoot extends Component<Props, State> {
       const { rootTag } = this.props;
       if (event?.rootTag === rootTag) this.setState({ lifecycle: { active: event.state === 'active', rootTag } });
     });
-    // Leaves the press to the page's own listeners and to the host.
+    // Returning false passes the press on to the page's own listeners and to the host.
     if (Platform.OS === 'android') this.backPress = BackHandler.addEventListener('hardwareBackPress', () => false);
   }
 

@@ -28,7 +28,7 @@ function getMatchedRouters(path: string): Match[] {
   });
 }
 
-/** The records that a page was launched with are the former user's. */
+/** Drops the launch-only props after an account switch, because their records belong to the former user. */
 function withoutLaunchOnly(props: RouterProps, { launchOnly = [] }: RouteRecord): RouterProps {
   return Object.fromEntries(Object.entries(props).filter(([name]) => !launchOnly.includes(name))) as RouterProps;
 }
@@ -57,7 +57,7 @@ export function J6Navigator(props: RootViewProps): ReactNode {
   const first = useRef(props);
   const switches = useAccountSwitches();
 
-  // The page is entered in an effect, because React may start a render and drop it.
+  // The page is pushed in an effect, because React may discard a render that it has started.
   useLayoutEffect(() => {
     const { url: firstUrl, pageSource, page_source } = first.current;
     const { path = '', query } = urlComponentsFromUrl(firstUrl || DEFAULT_URL);

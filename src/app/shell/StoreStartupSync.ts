@@ -57,7 +57,7 @@ function takeUser(user: UserRecord | null): void {
   if (userHasRegistry(reduxStore.getState())) refetchRegistry(false);
 }
 
-/** Keeps the current user and the unread counts in step with the host, for the whole run. */
+/** Keeps the current user and the unread counts in sync with the host, for as long as the app runs. */
 export const StoreStartupSync = {
   setup(): void {
     StoreStartupSync.fetchUserFromApp();

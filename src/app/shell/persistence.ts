@@ -41,7 +41,7 @@ export function restorable(reducer: Reducer<StoreState>): Reducer<StoreState> {
       : reducer(state, action);
 }
 
-/** Whether a saved value can stand in for this initial state. Fields may be missing: an older version saved fewer. */
+/** Whether a saved value has the shape of this initial state. Fields may be missing: an older version saved fewer. */
 function hasShapeOf(initial: unknown, saved: unknown): boolean {
   if (initial == null) return true;
   if (Array.isArray(initial)) return Array.isArray(saved) && !saved.includes(null);

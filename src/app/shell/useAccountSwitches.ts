@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useAppSelector } from '#app/store.ts';
 
 /**
- * Counts how often somebody else has taken over from a member since the component mounted. A guest who signs up is not
- * counted: she may be doing so to post what is on the page.
+ * Counts the switches from a member to another user since the component mounted. A guest who signs up is not counted:
+ * she may be doing so to post what is on the page.
  */
 export function useAccountSwitches(): number {
   const userId = useAppSelector((state) => state.lastUserId);

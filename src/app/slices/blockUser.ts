@@ -3,7 +3,6 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 import { isSameId } from '#utils/ids.ts';
 
 export interface BlockUserState {
-  /** The users that the current user has blocked. */
   users: UserRecord[];
 }
 

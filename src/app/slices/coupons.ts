@@ -1,7 +1,7 @@
 import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 
-/** The user's offers, and when the user last did a few things. Saved with the store. */
+/** The user's coupons, and the times of her last checks. Saved with the store. */
 export interface CouponsState {
   coupons: CouponRecord[];
   /** Milliseconds since 1970, like the other times here. */
@@ -13,7 +13,7 @@ export interface CouponsState {
   haveClosedBanner: boolean;
   haveShowedOnboarding: boolean;
   userLastAccessNewListTime: number;
-  /** By store channel. */
+  /** Keyed by the store's channel type. */
   hasRegistry: Record<string, boolean>;
   userLastClickChecklistTime: number;
   userLastClickWeeklyReportTime: number;

@@ -4,7 +4,7 @@ import { crashReporter } from '#app/crashReporter.ts';
 import type { StoreState } from '#app/store.ts';
 import { isSameId } from '#utils/ids.ts';
 
-/** Takes the host's user record or some changed fields of it; nothing when nobody is signed in. */
+/** Takes the host's user record, or some changed fields of it, or nothing when nobody is signed in. */
 export function updateCurrentUser(user?: Partial<UserRecord> | null) {
   crashReporter.setUser(Number(user?.id) ? { id: user?.id } : null);
   return { type: ActionConstants.UPDATE_CURRENT_USER, user };

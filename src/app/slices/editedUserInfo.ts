@@ -1,7 +1,7 @@
 import type { UserRecord } from '#api/records.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
 
-/** What the profile editor holds until it is saved. */
+/** The profile editor's unsaved changes. */
 export interface EditedUserInfoState {
   user: Partial<UserRecord>;
   pickedCoverphotoUri: string;
@@ -11,7 +11,7 @@ export interface EditedUserInfoState {
 const initialState: EditedUserInfoState = { user: {}, pickedCoverphotoUri: '', pickedProfilephotoUri: '' };
 
 export const editUserInfo = (user: Partial<UserRecord>) => ({ type: ActionConstants.EDIT_USER_INFO, user });
-/** Keeps the two picked images. */
+/** Clears the edits, except the two picked images. */
 export const clearEditedUserInfo = () => ({ type: ActionConstants.CLEAR_EDITED_USER_INFO });
 export const profileImageSelected = (imgUri: string) => ({ type: ActionConstants.PROFILE_IMAGE_SELECTED, imgUri });
 export const coverImageSelected = (imgUri: string) => ({ type: ActionConstants.COVER_IMAGE_SELECTED, imgUri });

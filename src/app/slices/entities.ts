@@ -6,7 +6,7 @@ import type { StoreState } from '#app/store.ts';
 export const USERS_REDUX_DOMAIN = 'users';
 
 export interface EntitiesState {
-  /** Every user that a response carried, by id. */
+  /** Every user that any response contained, by id. */
   [USERS_REDUX_DOMAIN]: Record<string, UserRecord>;
 }
 
@@ -28,7 +28,7 @@ export function usersReducer(
   return { users: { ...state.users, ...Object.fromEntries(merged) } };
 }
 
-/** Removes the former user's follow and block marks from the cached users. */
+/** Removes the former user's follow and block flags from the cached users. */
 export function forgetViewer({ users }: EntitiesState): EntitiesState {
   const known = Object.entries(users).map(([id, user]) => {
     const { followed, followed_by_viewer, blocked_by_viewer, is_following, is_being_followed, ...rest } = user;

@@ -1,6 +1,5 @@
 import type { Id } from '#api/records.ts';
 
-/** Appends the ids that the list does not hold yet. */
 export function withIds(list: Id[], ids: Id[]): Id[] {
   const seen = new Set(list.map(String));
   const added = ids.filter((id) => !seen.has(String(id)) && seen.add(String(id)));

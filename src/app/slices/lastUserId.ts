@@ -21,7 +21,7 @@ function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState
   return Object.fromEntries(Object.entries(state).filter(([slice]) => isKept(slice))) as unknown as StoreState;
 }
 
-/** The state that the next user keeps. A guest's drafts stay: she may be signing up to post them. */
+/** The part of the state that is kept for the next user. A guest's drafts stay: she may be signing up to post them. */
 function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
   const wasGuest = Boolean(state.currentUser?.is_guest);
   const isAnother = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);

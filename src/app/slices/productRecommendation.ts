@@ -1,7 +1,7 @@
 import { ActionConstants } from '#app/ActionConstants.ts';
 
 export interface ProductRecommendationState {
-  /** By store channel: the user has said that she keeps a registry there. */
+  /** Whether the user has said that she has a registry at a store, by the store's channel type. */
   userCreatedBabyRegistryStatus: Record<string, boolean>;
   haveClosedBanner: boolean;
   userLastAccessNewListTime: number;

@@ -4,7 +4,7 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 export interface SearchedGroupsState {
   isFetching: boolean;
   groups: GroupRecord[];
-  /** Empty, or why the last search failed. */
+  /** The error of the last search, if it failed. */
   error: unknown;
 }
 

@@ -18,7 +18,6 @@ type Action = ReturnType<
   | typeof getDiscoverPageSuccess
 >;
 
-/** The groups that the user has joined. */
 export function subscribedGroupsReducer(state: GroupRecord[] = [], action: Action): GroupRecord[] {
   switch (action.type) {
     case ActionConstants.GROUP_BOOKMARK_SUCCESS:

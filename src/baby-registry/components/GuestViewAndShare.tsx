@@ -13,7 +13,7 @@ const GREY = '#666666';
 
 interface Props {
   onPressShare?: () => void;
-  /** Gets the share button's view, to anchor a tooltip. */
+  /** A ref to the share button, to anchor a tooltip. */
   shareRef?: Ref<View>;
 }
 

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#components/Icon.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
 
-/** Lies across the bottom of a product's image. */
+/** A band across the bottom of a product's image. */
 export function MustHaveBand({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.band, style]}>

@@ -37,7 +37,7 @@ export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
   );
 }
 
-/** Shows the sheet on a page; without a product there is nothing to show. */
+/** Shows the sheet on a page. Does nothing without a product. */
 ProductGetBottomSheet.show = (
   page: PageContextValue,
   goods: GoodsRecord | null | undefined,

@@ -12,7 +12,7 @@ const PICTURE_RATIO = 2;
 interface Props {
   /** The artwork, which fills the dialog's width. */
   Picture?: Picture;
-  /** A remote image in the artwork's place. */
+  /** A remote image that replaces the artwork. */
   image?: { uri: string; height?: number; aspectRatio?: number };
   /** Without a text there is no button. */
   buttonText?: string;

@@ -24,7 +24,7 @@ export function SampleRegistryEntries({ sampleRegistry, pageSource, containerSty
       <View style={styles.grid}>
         {sampleRegistry?.entries?.map(({ image_v2, image, link }, index) => (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the cells have no ids and never move
             key={index}
             accessibilityRole="link"
             accessibilityLabel={`Example ${index + 1}`}

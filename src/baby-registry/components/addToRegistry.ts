@@ -11,7 +11,7 @@ import { toastFailure } from './toastFailure.ts';
 interface Origin {
   page: PageContextValue;
   pageSource: string;
-  /** The page source of the invitation to share, where it is another. */
+  /** The page source of the invitation to share, if it differs from `pageSource`. */
   promoSource?: string;
   successMessage?: string;
 }

@@ -13,7 +13,7 @@ import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 interface Tutorial {
-  /** Names both the tooltip and the device's flag. */
+  /** The tooltip's id, and the key of its flag in the device's storage. */
   key: string;
   message: string;
   anchor: { readonly current: Anchor | null };
@@ -55,7 +55,10 @@ export function useTutorial(tutorial: Tutorial) {
   };
 }
 
-/** Runs a check on mount and on every tab change, if the user sees the Ideas tab. After a wait it must ask again. */
+/**
+ * Calls `check` on mount and on every tab change, if the Ideas tab is visible. After an await, `check` must call
+ * `isOnTop` again.
+ */
 export function useIdeasTabCheck(check: (isOnTop: () => boolean) => unknown): void {
   const page = useContext(PageContext);
   const isOnTop = () => PageStack.isPageOnTop(page, String(TAB_INDEX_IDEAS));

@@ -6,7 +6,10 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import type { AppInfo } from '#native-modules/AppInfo.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 
-/** The press on a row in a list of a product's offers. The store opens outside the app, unless `open` is given. */
+/**
+ * Returns the press handler for a row in a list of a product's offers. The store opens outside the app, unless `open`
+ * is given.
+ */
 export function useBuyOffer(pageSource: string, logger: Pick<typeof AppInfo, 'log'>, open?: (link: string) => unknown) {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();

@@ -21,7 +21,7 @@ export function usePurchase(pageSource: string) {
   const [goodsItem, setGoodsItem] = useState<GoodsItemRecord>();
   const [goods, setGoods] = useState<GoodsRecord>();
 
-  /** `linkSuffix` ends the page source in the store's link. */
+  /** `linkSuffix` is appended to the page source in the store's link. */
   const buy = (product: GoodsRecord, linkSuffix: string) =>
     buyProduct(product, page, {
       log: (eventName, params) => AppInfo.log(eventName, { page_source: pageSource, ...params }),

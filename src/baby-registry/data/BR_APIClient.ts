@@ -214,7 +214,7 @@ export const BR_APIClient = {
   /** The result is false when the registry has no address that a gift may be sent to. */
   checkBrShippingInfoExistsAndPreferShare: (br_uuid: string) =>
     get<boolean>('nivo-giver/check-br-shipping-info-exists-and-prefer-share', { br_uuid }),
-  /** Fire and forget. */
+  /** The request is not awaited, and a failure is ignored. */
   sendReminderOwnerFillShippingInfoNotification(guest_name: string, br_uuid: string): void {
     post('gifting/send_reminder_fill_shipping_info_notification', { guest_name, br_uuid }).catch(() => {});
   },

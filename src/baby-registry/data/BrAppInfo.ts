@@ -11,7 +11,7 @@ const loggers = {
     AppInfo.logV2(component, eventName, withRegistry(params)),
 };
 
-/** `AppInfo` for the registry: each event names the registry that it concerns. */
+/** `AppInfo` for the registry: each event carries the uuid of the registry that it concerns. */
 export const BrAppInfo = new Proxy(loggers as typeof AppInfo, {
   get: (own, name) => Reflect.get(name in own ? own : AppInfo, name),
 });

@@ -48,7 +48,7 @@ async function exchange<Body extends BrApiResponse>(
 
   const { entities, ...rest }: Body = await response.json();
   if (!isSameAccount()) throw noResponseError();
-  // The entities keep their nulls: they go back to the service as they came.
+  // The entities keep their nulls, because they are sent back to the service unchanged.
   const json = { ...withoutNulls(rest), entities } as Body;
   const { rc, err_msg } = json;
   if (rc === RC_REQUIRE_SIGN_UP) throw signUpRequired();
@@ -60,7 +60,7 @@ async function exchange<Body extends BrApiResponse>(
     error.serviceMessage = err_msg;
     throw error;
   }
-  // The caller finds the records of the response in the store.
+  // The records are in the store before the caller gets the response.
   if (entities && Object.keys(entities).length > 0) reduxStore.dispatch(batchAddEntities(entities));
   return json;
 }

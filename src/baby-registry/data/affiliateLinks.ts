@@ -7,7 +7,7 @@ import { followLinkOutside } from '#utils/contentLinks.ts';
 import { type UrlParams, updateQueries } from '#utils/url.ts';
 import { NivoAffiliateTrackingActionType } from './brConstants.ts';
 
-/** A store's offer of a product, as either back end sends it. */
+/** A store's offer of a product, from either back end. */
 export interface StoreOffer {
   trackable_affiliate_link?: string;
   goods_item_uuid?: string;

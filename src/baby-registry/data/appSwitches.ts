@@ -6,7 +6,7 @@ interface AppSwitches {
   /** Whether the due date decides on the intro's first slide, and on when the car-seat quiz is offered. */
   followsPregnancy: boolean;
   offersCarSeatQuiz: boolean;
-  /** What the app calls its lists, whatever the type of the user's own. */
+  /** The app's word for its lists, regardless of the type of the user's own list. */
   listWord: 'registry' | 'wishlist';
 }
 

@@ -95,7 +95,7 @@ function feedMapAfter(map: FeedMap, action: Action): FeedMap {
     case 'baby-registry/addItemToFeedMap': {
       const { br_category, item } = action.payload;
       const feed = map[br_category] ?? [];
-      // A fetch may have overtaken the add's response.
+      // A fetch that resolved before the add may have brought the item already.
       if (!br_category || feed.some(({ br_item }) => br_item === item.br_item)) return map;
       return { ...map, [br_category]: [item, ...feed] };
     }

@@ -26,7 +26,7 @@ export const {
 /** The `internal_id` of a registry's default category. */
 export const BR_CATEGORY_INTERNAL_ID = { general: 'general' } as const;
 
-/** What a user did with a search result. */
+/** The user's action on a search result. */
 export const TYPE_SEARCH_HIT_ADD_ITEM = 'add';
 export const TYPE_SEARCH_HIT_VIEW_ITEM = 'view';
 

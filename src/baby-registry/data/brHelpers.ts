@@ -6,7 +6,6 @@ import { isProductPollTopic } from '#utils/TopicUtils.ts';
 import { appSwitches } from './appSwitches.ts';
 import { Pregnancy } from './registryConstants.ts';
 
-/** Whether the intro uses design a. */
 export const introPageABTest = (): boolean => appSwitches().introDesign === 'a';
 
 /** The whole days since a pregnancy's first day; negative before it. `dueDate` is in seconds. */

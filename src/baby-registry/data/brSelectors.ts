@@ -104,7 +104,7 @@ export const selectGoodsList = createSelector(
 );
 
 // Plain look-ups
-/** Tells whether a product is on a registry already. */
+/** Finds the item that was made of a product, if the product is on a registry already. */
 export const getBrItemFromGoodsUuid = (state: StoreState) => (goodsUuid: string) =>
   liveWith(tables(state).br_items, 'goods_uuid', goodsUuid)[0];
 export const getBrItemWithUuid = (state: StoreState) => (uuid: string) => byUuid(tables(state).br_items, uuid);
@@ -196,6 +196,6 @@ export function canShowShareBrPromo(state: StoreState): boolean {
   return !hasSharedBrStory && getBrItems(state).length > 0 && Date.now() - lastShownTs > DAY;
 }
 
-/** Whether to invite her now: at every third item added. */
+/** Whether to show the invitation now, which is at every third item added. */
 export const canShowShareBrPromoDialog = (state: StoreState): boolean =>
   state.shareBrPromo.countAddBrItemAction % 3 === 0 && canShowShareBrPromo(state);

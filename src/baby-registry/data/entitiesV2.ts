@@ -86,7 +86,10 @@ class ObservedEntity {
     return this.entity;
   }
 
-  /** A record counts as changed when one of its time columns did. After a missed state it is taken as it is. */
+  /**
+   * A record counts as changed only when one of its time columns did. If a store update was missed, the latest record
+   * is used without that check.
+   */
   private latestRecord(): Plain | null {
     const { entitiesKey } = this.view.meta;
     const latest = tables[entitiesKey]?.[this.id] ?? null;
@@ -111,7 +114,7 @@ class ObservedEntity {
     for (const { name } of meta.basicColMetas) entity[name] = record[name];
     for (const [at, { column }] of relations.entries()) {
       const value = related[at];
-      // An entity may order its own lists.
+      // Lists are copied, because an entity may sort its own in place.
       entity[column.name] = Array.isArray(value) ? [...value] : value;
     }
     return entity;
@@ -123,7 +126,7 @@ interface Relation {
   view: View;
 }
 
-/** A model with the relations that were asked for. */
+/** A model with the requested relations. */
 class View {
   readonly relations: Relation[] = [];
   private readonly observed = new Map<string, ObservedEntity>();
@@ -132,7 +135,7 @@ class View {
     readonly meta: ModelMeta,
     paths: string[],
   ) {
-    // Of several paths to one relation the last one counts.
+    // If several paths name one relation, the last one wins.
     for (const [name, path] of new Map(paths.map((path) => [headOf(path), path]))) {
       const column = meta.name2ColMeta.get(name);
       if (column?.type === 'OneToOne' || column?.type === 'OneToMany') {

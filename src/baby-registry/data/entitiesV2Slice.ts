@@ -21,7 +21,7 @@ const initialState: EntitiesV2State = {
   br_shipping_info: {},
 };
 
-/** Observers go by the time columns, so no record may come without them. */
+/** Observers detect changes by the time columns, so every record must have them. */
 export function checkTimeColumns(record: Partial<TimeColumns>, key: string, id: string): void {
   const { time_created, time_modified, time_removed } = record;
   if (time_created !== undefined && time_modified !== undefined && time_removed !== undefined) return;

@@ -2,7 +2,7 @@ import { BR_APIClient } from './BR_APIClient.ts';
 import type { BRItem } from './records.ts';
 import type { GoodsWithItems } from './registryThunks.ts';
 
-/** The item that adds a product which a search has found. It names a store offer only if there is just one. */
+/** The registry item for a product from a search. It refers to a store offer only if there is exactly one. */
 export function registryItemOf({ uuid, goods_items }: GoodsWithItems): Partial<BRItem> {
   const [onlyOffer] = goods_items?.length === 1 ? goods_items : [];
   return { goods_uuid: uuid, ...(onlyOffer && { goods_item_uuid: onlyOffer.uuid }), category_uuid: '' };

@@ -57,7 +57,7 @@ function logAdded(pageSource: string, items: BRItem[]): void {
   });
 }
 
-/** Adds an item to the user's registry. `onAdded` null shows no toast. */
+/** Adds an item to the user's registry. With `onAdded` set to null, no toast is shown. */
 export const createBrItem =
   (
     item: Partial<BRItem>,
@@ -123,7 +123,7 @@ export const bunchCreateBrItems = (
 export const fetchBrItem = (itemUuid: string) =>
   registryRequest((brUuid) => BR_APIClient.getBrItem(brUuid, itemUuid), recordsOf);
 
-/** Clears an item's "new" mark; the item may have been removed meanwhile. */
+/** Clears an item's `isNew` flag. The item may have been removed meanwhile. */
 export const unsetBrItemIsNewProperty =
   (itemUuid: string): AppThunk =>
   (dispatch, getState) => {

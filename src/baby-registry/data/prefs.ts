@@ -10,7 +10,7 @@ export const selectPref = (state: StoreState, questionId: string): BRPref | unde
 /** The answer to one setting of the current registry; empty without one. */
 export const useAnswer = (questionId: string) => useAppSelector((state) => selectPref(state, questionId)?.answer ?? '');
 
-/** The record itself is the mark, whatever its answer. */
+/** The pref's existence marks the registry as onboarded, whatever its answer. */
 export const isOnboarded = (state: StoreState): boolean => Boolean(selectPref(state, PrefQuestionId.ID_ONBOARDED));
 
 export const newPref = (br_uuid: string, question_id: string, answer = 'yes'): BRPrefForm => ({

@@ -35,7 +35,7 @@ export interface BRItem extends TimeColumns {
   category_uuid: string;
   goods_uuid: string;
   goods_item_uuid?: string;
-  /** The item's own description, image and title come before the product's. */
+  /** The item's own description, image and title take precedence over the product's. */
   goods_desc?: string;
   goods_image?: string;
   goods_title?: string;
@@ -189,7 +189,7 @@ export interface GiftForwardFlowNode {
   /** A value of `OrderStatus`. */
   ext_order_status: number;
   ext_order_status_time_modified: number;
-  /** Names the products. */
+  /** A summary of the products' titles. */
   ext_goods_title_summary: string;
 }
 
@@ -210,7 +210,7 @@ export interface Entities {
   br_shipping_info: Record<string, TimeColumns>;
 }
 
-/** One entry of a registry's item feed; all by uuid. */
+/** One entry of a registry's item feed. All fields are uuids. */
 export interface BrFeedItem {
   br_item: string;
   goods_detail: { goods: string; goods_items: string[] };
@@ -219,7 +219,7 @@ export interface BrFeedItem {
 
 export interface BrOnboardingQuestion {
   question_id: string;
-  /** As "single_option" or "multi_options". */
+  /** For example "single_option" or "multi_options". */
   question_type: string;
   content: string;
   layout_type: 'row' | 'grid';

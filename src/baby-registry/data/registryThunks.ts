@@ -23,7 +23,7 @@ import { assembleBrSurveyQuestions } from './survey.ts';
 /** Marks the registry to be fetched again before its next use. */
 export const setBrDataExpired = () => slice.setExpired(true);
 
-/** Loads the user's registry, making one where she has none and `create` allows it. */
+/** Loads the user's registry, and creates one if she has none and `create` is set. */
 export const fetchBabyRegistry = (create = true) =>
   request(
     () => BR_APIClient.getMyBabyRegistry(create),
@@ -54,7 +54,7 @@ export const fetchBabyRegistry = (create = true) =>
     },
   );
 
-/** Loads the registry only when there is none yet, it has expired, or the caller insists. */
+/** Loads the registry only if there is none yet, it has expired, or the caller forces it. */
 export const getCurrentBabyRegistryCacheFirst =
   (force = false, create = true): AppThunk<Promise<BrState>> =>
   async (dispatch, getState) => {
@@ -121,7 +121,7 @@ export const sendVerifyEmail = (email: string) =>
 
 export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
-/** Needs no store, so that a search without one can run it. */
+/** This thunk does not use the store, so it can also be called without one. */
 export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {
   const { matched_goods = [] } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20)) ?? {};
   return matched_goods.map(({ goods, goods_items = [] }: { goods: Goods; goods_items: GoodsItem[] }) => ({
@@ -147,7 +147,7 @@ export const refreshUnreadBadgeIfNeed =
     );
   };
 
-/** Tells the service that the user has seen something new, and publishes the remaining badges. */
+/** Reports to the service that the user has seen something new, and publishes the remaining badges. */
 export const updateUnreadBadgeTimestamp =
   (type: UnreadBadgeTimestampType): AppThunk<Promise<void>> =>
   async (dispatch) => {

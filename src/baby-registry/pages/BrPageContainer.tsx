@@ -21,7 +21,7 @@ interface Props {
   initialProps: object;
   launchOnly?: readonly string[];
   hideCloseButton?: boolean;
-  /** Asks the service even when the store holds a valid registry. */
+  /** Requests the registry even when the store holds a valid one. */
   force?: boolean;
   children: ReactElement;
 }
@@ -34,7 +34,7 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
   const mayCreate = useRef(!afterSwitch);
   const registry = useLoad(() => {
     const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current, mayCreate.current));
-    // Any later load is a "Reload".
+    // Any later load comes from the "Reload" button.
     skipsCache.current = true;
     mayCreate.current = true;
     return request;
@@ -55,7 +55,7 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
     <Loaded load={registry} loading={loading} showClose={!hideCloseButton}>
       {({ brId }) => {
         if (brId || !afterSwitch) return withLinkProps(children, params, initialProps, launchOnly);
-        // A tab of the host cannot close. Its "Reload" creates the registry.
+        // A host tab cannot be closed, so it shows the error view, whose "Reload" creates the registry.
         return hideCloseButton ? <NetworkErrorView onRefresh={registry.retry} /> : <ClosePage />;
       }}
     </Loaded>

@@ -15,7 +15,6 @@ interface Props {
   color?: string;
 }
 
-/** A round letter avatar. */
 export function J6LetterV2(props: Props): ReactNode {
   const {
     text,

@@ -11,7 +11,6 @@ interface Props {
   size: number;
   color: string;
   style: StyleProp<ViewStyle>;
-  /** Called with the pressed tag's view. */
   onPressMenu: (tag: View | null) => void;
 }
 

@@ -27,7 +27,7 @@ interface DFPNativeAdRequestProps extends AdEvents {
   pageSource?: string;
   customTargeting?: Record<string, unknown>;
   autoLoad?: boolean;
-  /** Whether the list around the ad is the one on the screen. */
+  /** Whether the list that contains the ad is on screen. */
   isActive?: boolean;
   onNativeAdLoaded?: (nativeAd: NativeAdAssets) => void;
   onBannerViewLoaded?: (banner: BannerAdInfo) => void;
@@ -40,7 +40,7 @@ const requestView = nativeView<Record<string, unknown>>('RNDFPNativeAdRequest');
 
 const sizeTexts = (sizes?: AdSize[]) => sizes?.map(sizeText).filter(Boolean);
 
-/** Loads an ad. Its owner renders the content according to the events that it reports. */
+/** Loads an ad. The parent renders the content according to the events that this reports. */
 export function DFPNativeAdRequest({ ref, ...props }: DFPNativeAdRequestProps) {
   const { autoLoad = true, isActive = true, validAdSizes = [], dfpAdSizes, apsAdSize, ...rest } = props;
   const request = useRef<View>(null);

@@ -48,7 +48,7 @@ export function NativeAd({ ref, layout, nativeAd, taggedView }: Props) {
       advertiserViewTag={advertiserView.tag}
       iconViewTag={iconView.tag}
       mediaViewTag={mediaView.tag}
-      // The advertiser's name is level with the tag.
+      // Aligns the advertiser's name with the tag.
       style={{ paddingTop: layout.tagTop - 10, paddingBottom: 16 }}
     >
       {advertiser ? (

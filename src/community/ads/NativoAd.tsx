@@ -16,7 +16,7 @@ const nativoView = nativeView<Record<string, unknown>>('RNNativoAdView');
 
 /** An ad that the host renders itself, at the height that it reports. */
 export function NativoAd({ isActive = true, onAdLoaded, onSizeChange, style, ...props }: Props) {
-  // A view without a height would never be asked to load.
+  // A view without a height would never start loading.
   const [height, setHeight] = useState(1);
   const NativeNativoAd = nativoView();
   return (

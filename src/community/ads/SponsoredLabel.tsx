@@ -7,7 +7,6 @@ import { LightText } from '#components/j6/Text.tsx';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Called with the pressed button's view. */
   onPressMenu: (button: View | null) => void;
 }
 

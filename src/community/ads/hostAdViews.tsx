@@ -23,7 +23,7 @@ const nativeAdView = nativeView<NativeAdViewProps>('RNGADUnifiedNativeAdView');
 const mediaView = nativeView<Props>('RNGADMediaView');
 const bannerContainerView = nativeView<Props>('RNDFPBannerContainerView');
 
-/** Takes the touches of a native ad, whose parts are rendered inside it. */
+/** Receives the touches of a native ad, whose parts are rendered inside it. */
 export function GADUnifiedNativeAdView(props: NativeAdViewProps) {
   const NativeAdView = nativeAdView();
   return NativeAdView && <NativeAdView {...props} />;
@@ -35,7 +35,7 @@ export function GADMediaView(props: Props) {
   return MediaView && <MediaView {...props} />;
 }
 
-/** The host places a banner into it. */
+/** The view into which the host places a banner. */
 export function DFPBannerContainerView(props: Props) {
   const Container = bannerContainerView() ?? View;
   return <Container {...props} />;

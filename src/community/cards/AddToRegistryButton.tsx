@@ -57,7 +57,7 @@ export const ADDED_BACKGROUND = '#9197a3';
 
 const ICON_LABELS = { normal: 'Get', add: 'Add', added: 'Added' };
 
-/** Buys a product; for users with a registry, adds it there, or opens the item that was made of it. */
+/** Buys a product. For users with a registry, it adds the product instead, or opens its item if it was added before. */
 export function AddToRegistryButton(props: Props) {
   const { goods, pageSource = '' } = props;
   const page = useContext(PageContext);
@@ -95,7 +95,7 @@ export function AddToRegistryButton(props: Props) {
 
   if (isOwner && adding) {
     return (
-      // The spinner takes touches, or a second tap would reach the card behind it.
+      // The spinner must catch touches, or a second tap would reach the card behind it.
       <Pressable
         accessibilityLabel="Adding"
         style={[styles.adding, props.addingStyle ?? props.addStyle ?? props.normalStyle]}

@@ -8,7 +8,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A placeholder while a card loads. */
 export const LoadingCard = ({ style }: Props) => (
   <View style={[cardFrame, styles.centred, style]}>
     <ActivityIndicator accessibilityLabel="Loading" />

@@ -20,7 +20,7 @@ export interface GoodsElementCardProps {
   dynamicPrice?: number;
   pageSource?: string;
   lowerSectionStyle?: StyleProp<ViewStyle>;
-  /** Both replace opening the product. */
+  /** Each of these two replaces opening the product. */
   onPress?: () => void;
   onPressChannelIcons?: () => void;
 }

@@ -6,7 +6,7 @@ import { ADDED_BACKGROUND, AddToRegistryButton } from './AddToRegistryButton.tsx
 interface Props {
   goods: GoodsRecord;
   pageSource?: string;
-  /** For a coloured background. */
+  /** The variant for a coloured background. */
   outlined?: boolean;
   /** Replaces the button's own handling of GET. */
   addToCart?: (goods: GoodsRecord) => void;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { DARK_BACKGROUND } from '#community/components/video/controls.ts';
 import { Icon } from '#components/Icon.tsx';
 
-/** The mark on a video's still image. The row around it takes the press. */
+/** The play icon on a video's thumbnail. The surrounding row handles the press. */
 export const PlayButton = ({ size }: { size: number }) => (
   <View accessibilityLabel="Video" style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
     <Icon name="play" size={size * 0.45} color="white" />

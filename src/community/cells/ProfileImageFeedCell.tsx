@@ -19,7 +19,7 @@ import { COUNTER_FONT_SIZE } from './topics/topicCellStyles.ts';
 
 interface Props {
   topic: TopicRecord;
-  /** The place in the grid, from 0. */
+  /** The position in the grid, from 0. */
   index: number;
   /** Two tiles fill a row at (window width - 47) / 2. */
   width: number;

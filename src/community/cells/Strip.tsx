@@ -7,7 +7,7 @@ import { lightBackgroundColor } from '#utils/colors.ts';
 
 interface Props {
   title?: string;
-  /** With it, the title has a "See more" link. */
+  /** When given, the title has a "See more" link. */
   onSeeMore?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -3,7 +3,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 
 interface Props {
-  /** The veil's colour on iOS. On Android it is always light grey. */
+  /** The overlay's colour on iOS. On Android it is always light grey. */
   iosColor: string;
   fontSize: number;
   labelStyle: StyleProp<ViewStyle>;

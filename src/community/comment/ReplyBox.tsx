@@ -30,7 +30,7 @@ interface Props {
 
 const MAX_LENGTH = ComposerConstants.REPLY_MAX_LENGTH;
 
-/** The row at the foot of a thread. It keeps the text, so that typing does not render the list. */
+/** The input row at the bottom of a thread. It holds the text itself, so that typing does not re-render the list. */
 export function ReplyBox({ ref, onPressReply, onSend }: Props) {
   const input = useRef<Input>(null);
   const [text, setText] = useState('');

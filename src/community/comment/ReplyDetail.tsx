@@ -31,10 +31,10 @@ import { ReplyBox, type ReplyBoxHandle } from './ReplyBox.tsx';
 
 interface Props {
   replyId: Id;
-  /** Stands in until the comment has loaded, as does `replyContent`. */
+  /** Used until the comment has loaded, as is `replyContent`. */
   topicId?: Id;
   replyContent?: string;
-  /** The reply box takes the focus when a first page arrives. */
+  /** Focuses the reply box when the first page arrives. */
   popKeyboard?: boolean;
   hideTopicLink?: boolean;
   logCtx?: Pick<LogCtx, 'groupId'>;
@@ -77,7 +77,7 @@ export function ReplyDetail(props: Props) {
       Toast.showErrorMessage(POST_FAILED);
       return false;
     }
-    // This page words every failure the same, so the service's reason is left out.
+    // This page shows the same message for every failure, so the service's reason is dropped.
     const request = createReplyToReply(replyId, topicId, content, mentioned?.id ?? 0).then(({ result }) => ({
       result,
     }));

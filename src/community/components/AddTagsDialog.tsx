@@ -17,7 +17,6 @@ interface Props {
   onAddTag: (text: string) => void;
 }
 
-/** Appends a tag to the text. */
 export function withTag(text: string, tag: string): string {
   const typed = text.trim();
   if (!typed) return tag;
@@ -26,7 +25,7 @@ export function withTag(text: string, tag: string): string {
 
 export const splitTags = (text: string): string[] => text.split(/[,;]/).flatMap((name) => name.trim() || []);
 
-/** Asks for tags, typed or picked. */
+/** A dialog in which the user types or picks tags. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');
   const { data: tags = [] } = useLoad(getAllCategoryTags);

@@ -10,7 +10,7 @@ interface Props<Photo extends { uri: string }> {
   selectedMarker?: ReactNode;
   imageMargin?: number;
   imagesPerRow?: number;
-  /** The window's width when not given. */
+  /** Defaults to the window's width. */
   containerWidth?: number;
   onClick?: (image: Photo) => void;
 }

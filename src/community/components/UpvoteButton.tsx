@@ -7,7 +7,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 
 export interface UpvoteButtonProps {
-  /** Whether the viewer has upvoted. The owner changes it when the button is pressed. */
+  /** Whether the viewer has upvoted. The parent changes it when the button is pressed. */
   highlighted?: boolean;
   /** Replaces "Upvote" and "Upvoted"; may be empty. */
   text?: string | null;

@@ -19,7 +19,7 @@ interface Confirmation {
   yes?: string;
 }
 
-/** Asks with the system's alert; only "yes" does anything. */
+/** Shows the system's alert, and calls `onYes` only for its "yes" button. */
 export function confirm({ title, message = '', no = 'No', yes = 'Yes' }: Confirmation, onYes: () => void): void {
   Alert.alert(title, message, [
     { text: no, style: 'cancel' },

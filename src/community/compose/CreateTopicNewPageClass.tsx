@@ -58,7 +58,7 @@ function fieldsOf(topic: TopicRecord): Fields {
   return { title: topic.title ?? '', options, numberOfOptions, anonymous: isAnonymous(topic), step: 0 };
 }
 
-/** Ends with a text, so that there is a place to go on writing. */
+/** The body ends with a text block, so that the user can go on writing. */
 function bodyOf(topic?: TopicRecord) {
   const elements = elementsFromHtml(topic?.content, { lossless: true });
   return elements.at(-1)?.type === 'text' ? elements : [...elements, TextElement('')];

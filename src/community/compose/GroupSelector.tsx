@@ -18,7 +18,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 export interface GroupSelectorProps {
-  /** Gets the record as the tapped section holds it. */
+  /** Called with the group's record from the tapped section. */
   onGroupSelected?: (group: GroupRecord) => void;
 }
 

@@ -10,7 +10,7 @@ import { iosStatusBarHeight } from '#utils/screen.ts';
 import { CreateGoodsForm, type CreateGoodsFormProps } from './CreateGoodsForm.tsx';
 import { type CreatedGoods, openAddItemPage } from './useCreateGoods.ts';
 
-/** The dialog's window closes meanwhile. */
+/** Long enough for the dialog's window to close. */
 const OPEN_AFTER_MS = 360;
 
 export interface CreateGoodsDialogHandle {
@@ -24,7 +24,7 @@ interface Props extends Pick<CreateGoodsFormProps, 'autoFocus' | 'shouldShow' | 
   onGoodsCreated?: (created: CreatedGoods) => void;
 }
 
-/** `CreateGoodsForm` in a window of its own. A created product goes on to the page that adds it to the registry. */
+/** `CreateGoodsForm` in its own window. After a product is created, the page that adds it to the registry opens. */
 export function CreateGoodsDialog({ ref, pageSource, onGoodsCreated, ...form }: Props) {
   const component = useAnalyticsComponent();
   const timers = useTimers();

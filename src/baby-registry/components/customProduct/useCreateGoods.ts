@@ -26,7 +26,10 @@ export function openAddItemPage(pageSource: string, { goods, goods_item, goods_i
   PageNav.openAddBrItem(pageSource, BR_SOURCE_CREATE, goods.uuid, goods_item?.uuid, goods, goods_items);
 }
 
-/** Has the service create a product, one at a time. `onCreated` is called only with a product; failures are toasted. */
+/**
+ * Creates products through the service, one at a time. `onCreated` is called only with a product; failures show a
+ * toast.
+ */
 export function useCreateGoods(onCreated: (created: CreatedGoods) => void) {
   const dispatch = useAppDispatch();
   const isMounted = useIsMounted();
@@ -44,8 +47,8 @@ export function useCreateGoods(onCreated: (created: CreatedGoods) => void) {
 }
 
 /**
- * Takes a product from outside the catalogue to the page that adds it. `addPicked` creates one that was picked in the
- * retailer browser; `addCreated` takes one from `CreateGoodsForm`. Both tell `onCreated` before the page opens.
+ * Opens the add-item page for a product from outside the catalogue. `addPicked` creates one that was picked in the
+ * retailer browser; `addCreated` takes one from `CreateGoodsForm`. Both call `onCreated` before the page opens.
  */
 export function useAddOutsideProduct(pageSource: string, onCreated?: (created: CreatedGoods) => void) {
   const addCreated = (created: CreatedGoods) => {

@@ -21,7 +21,7 @@ interface Props {
   link: string;
   passcode?: string;
   pageSource?: string;
-  /** A list that begins with the community, instead of a row of icons. */
+  /** Renders a list that begins with the community, instead of a row of icons. */
   verticalLayout?: boolean;
   hideBorder?: boolean;
   /** Called once a share to the community has started. */
@@ -29,7 +29,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A registry's link and the ways to send it. The options are chosen once; what they send follows the props. */
+/** A registry's link and the options to share it. The options are chosen on mount; what they send follows the props. */
 export function ShareRegistryPanel(props: Props) {
   const { name, link, passcode, pageSource, verticalLayout = false, onDismiss } = props;
   const dispatch = useAppDispatch();

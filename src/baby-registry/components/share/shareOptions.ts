@@ -8,7 +8,7 @@ import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import type { ShareTexts } from './shareTexts.ts';
 
-/** What the panel has at the time of the tap. */
+/** The panel's values at the time of the tap. */
 interface ShareContext extends ShareTexts {
   pageSource?: string;
   onDismiss?: () => void;
@@ -28,7 +28,7 @@ const COMMUNITY_TITLE = 'Share to Community in:';
 
 const open = (url: string) => void Linking.openURL(url).catch(() => {});
 
-/** On a host without sharing of its own, the system's share sheet stands in. */
+/** Falls back to the system's share sheet on a host without sharing of its own. */
 function shareTo(channel: string, { message, link }: ShareTexts): void {
   if (ForumBridge.supportNativeSharing()) ForumBridge.shareTo(channel, '', message, link);
   else Share.share({ message }).catch(() => {});
@@ -95,7 +95,7 @@ async function dueDateGroupOption(): Promise<ShareOption | undefined> {
 
 const optionEnable = async ({ url }: ShareOption) => !url || Linking.canOpenURL(url);
 
-/** The options that this phone can offer, in order. One whose test fails is left out. */
+/** The options that this phone supports, in order. One whose check fails is left out. */
 export async function offeredOptions(texts: ShareTexts, verticalLayout: boolean): Promise<ShareOption[]> {
   const community = verticalLayout ? [Promise.resolve(giftExchangeOption()), dueDateGroupOption()] : [];
   const apps = appOptions(texts, verticalLayout).map(async (option) => (await optionEnable(option)) && option);

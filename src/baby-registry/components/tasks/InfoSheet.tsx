@@ -31,7 +31,7 @@ export function InfoSheet({ template: { title, lines = [], footer }, onTap }: Pr
       </SemiboldText>
       {lines.length > 1 ? (
         lines.map((line, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line is its number
+          // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids and never move
           <View key={index} style={styles.row}>
             <StepMark step={index + 1} />
             <Text style={[styles.line, styles.fill]}>{line}</Text>

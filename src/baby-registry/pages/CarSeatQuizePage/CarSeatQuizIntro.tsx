@@ -15,7 +15,7 @@ const WELCOME =
   "Buying a car seat is an important investment, but it can also be overwhelming!\n\nWe are here to help you get started with this important buying decision. Answer some questions below, and we'll do our very best to help narrow down the options for you.";
 
 interface Props {
-  /** When the quiz had loaded, in milliseconds since 1970. */
+  /** The time at which the quiz finished loading, in milliseconds since 1970. */
   enterTime: number;
   onNextStage(stage: Stage): void;
 }

@@ -16,7 +16,7 @@ import {
 } from './quiz.ts';
 import { BottomButton, CarSeatQuizHeader, CarSeatQuizStepBar } from './quizParts.tsx';
 
-/** Fixed, however many steps there are. */
+/** The progress bar has this many segments, regardless of the number of steps. */
 const SEGMENTS = 10;
 
 /** The questions, one at a time. */

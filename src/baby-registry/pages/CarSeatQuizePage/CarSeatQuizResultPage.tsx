@@ -67,7 +67,8 @@ export function CarSeatQuizResultPage({ recommends, onNextStage }: Props) {
       onEdit={logged('Edit Answer', () => onNextStage(CarSeatQuizeStage.Editing))}
     />
   );
-  // The header is part of the first row: clipped on its own, it would take the backdrop from behind the card.
+  // The header is part of the first row: as a view of its own it could be clipped, and its backdrop would vanish from
+  // behind the card.
   const renderItem: ListRenderItem<CarSeatRecommendation> = ({ item, index }) => (
     <>
       {index === 0 && header}

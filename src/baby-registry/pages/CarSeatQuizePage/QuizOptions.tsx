@@ -8,7 +8,7 @@ import { optionValue, QUIZ_PURPLE } from './quiz.ts';
 interface Props {
   question: CarSeatQuestion;
   answer?: Id;
-  /** The editing screen's smaller cards. */
+  /** Renders the smaller cards of the editing screen. */
   compact?: boolean;
   onPick(value: Id): void;
 }

@@ -37,7 +37,7 @@ export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }
   const userHasRegistry = useAppSelector(hasRegistry);
   const offers = goods.goods_items ?? [];
   const bestDeal = bestDealOf(offers);
-  // The misspelling is on the wire.
+  // The misspelling is intentional: the back end receives this exact text.
   const getPageSourceDesc = (desc = '') => ['reocmmend_item', desc, index].join('__');
   const sourceOf = (suffix: string) => UnilogInfoManager.genPageSource(component, suffix);
 

@@ -42,11 +42,14 @@ export const stepsOf = (groups: CarSeatQuestionGroup[]): CarSeatQuestion[] =>
       : questions,
   );
 
-/** Logs a screen's impression, again whenever `key` changes, and returns its logger, which adds the time since then. */
+/**
+ * Logs a screen's impression on mount and whenever `key` changes. Returns a logger that adds the time since that
+ * impression.
+ */
 export function useScreenLog(impression: string, params?: EventParams, key?: number) {
   const component = useAnalyticsComponent();
   const log = (event: string, more?: EventParams) => AppInfo.logV2(component, event, { ...more });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `key` says when the screen is a new one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new `key` means a new screen
   useEffect(() => {
     AppInfo.recordEnterTime(component);
     log(impression, params);

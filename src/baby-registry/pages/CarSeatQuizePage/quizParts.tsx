@@ -93,7 +93,7 @@ export function BottomButton({ text, onPress }: { text: string; onPress(): void 
   );
 }
 
-/** The room that a scroller leaves at its end, so that `BottomButton` covers nothing. */
+/** The bottom padding that a scroll view needs so that `BottomButton` covers nothing. */
 export const BOTTOM_BUTTON_ROOM = 64;
 
 const styles = StyleSheet.create({

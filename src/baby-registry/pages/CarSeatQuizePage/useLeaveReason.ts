@@ -24,7 +24,10 @@ function shuffled(texts: string[]): string[] {
   return texts.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1));
 }
 
-/** Returns the introduction's back handler. A user who stayed a while is asked why she leaves, until she has told once. */
+/**
+ * Returns the introduction's back handler. A user who stayed a while is asked why she leaves, until she has answered
+ * once.
+ */
 export function useLeaveReason(enterTime: number, log: (event: string, params: EventParams) => void): () => void {
   const page = useContext(PageContext);
   const userId = useAppSelector((state) => state.currentUser?.id);
@@ -68,7 +71,7 @@ export function useLeaveReason(enterTime: number, log: (event: string, params: E
   }
 
   return async () => {
-    // Every way through the dialogs closes the page, so this is never cleared.
+    // Every path through the dialogs closes the page, so this flag is never reset.
     if (isLeaving.current) return;
     isLeaving.current = true;
     const asks = await shouldPopupLeaveReasonDialog().catch(() => false);

@@ -73,7 +73,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
     closePage();
   });
 
-  // The keyboard shrinks the scroll view, at whose end the note lies.
+  // The keyboard shrinks the scroll view, which would hide the note at its end.
   function keepNoteInSight() {
     if (note.current?.isFocused()) scroller.current?.scrollToEnd();
   }

@@ -16,7 +16,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
-/** Suggests a sponsored product when the service says so. While it shows, it counts as a page of its own. */
+/** Suggests a sponsored product when the service sends one. While it is shown, it counts as a page of its own. */
 export function BrAdPromoDialog({ pageSource }: { pageSource?: string }) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ const PAUSE_DAYS = 7;
 
 const pregnancyWeek = (dueDate: number) => Math.floor(daysPregnant(dueDate) / 7) + 1;
 
-/** Resolves to the means to record the car-seat invitation when it is due, else to nothing. */
+/** If the car-seat invitation is due, resolves to the callbacks that record its outcome; otherwise to undefined. */
 export async function dueCarSeatPrompt(getState: () => StoreState) {
   const userId = getState().currentUser?.id;
   const { offersCarSeatQuiz, followsPregnancy } = appSwitches();

@@ -23,7 +23,7 @@ import { useTimers } from '#utils/hooks/useTimers.ts';
 import { dueCarSeatPrompt } from './carSeatPrompt.ts';
 import type { TabSelection } from './useTabSelection.ts';
 
-/** The landing page covers the home meanwhile. */
+/** Long enough for the landing page to cover the home. */
 const SWITCH_AFTER_MS = 600;
 
 interface Options {
@@ -33,7 +33,7 @@ interface Options {
   isRootTab: boolean;
 }
 
-/** The tooltip and dialogs around a visit to the home, and the way to the landing page. */
+/** Shows the tooltip and dialogs that are due on a visit to the home, and opens the landing page when needed. */
 export function useEntryPrompts({ tabs, pageSource, isRootTab }: Options) {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
@@ -74,7 +74,7 @@ export function useEntryPrompts({ tabs, pageSource, isRootTab }: Options) {
   }
 
   useOnMount(() => {
-    // A check that fails only costs its prompt.
+    // If a check fails, only its prompt is skipped.
     for (const check of [checkTooltip, tryToShowCarSeatPopup, tryShowGiveawayDialog]) check().catch(() => {});
   });
 

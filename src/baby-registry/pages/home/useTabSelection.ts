@@ -32,7 +32,7 @@ export const homeTabs = (): BrHomeTab[] => [
   { key: 'new', title: 'New' },
 ];
 
-/** Each tooltip is dismissed when another tab than its own is selected. */
+/** The tab of each tooltip. Selecting any other tab dismisses the tooltip. */
 const TOOLTIP_TABS = {
   [KEY_TUTORIAL_ADD_ITEM]: TAB_INDEX_IDEAS,
   [KEY_TUTORIAL_SHARE]: TAB_INDEX_IDEAS,
@@ -47,7 +47,7 @@ function startIndex(tab?: string): number {
 
 export type TabSelection = ReturnType<typeof useTabSelection>;
 
-/** The home's selected tab, and all that is recorded about a selection. The start tab is selected on mount. */
+/** The home's selected tab, and the logging of each selection. The start tab is selected on mount. */
 export function useTabSelection(startTab: string | undefined, pageSource: string) {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
@@ -86,9 +86,9 @@ export function useTabSelection(startTab: string | undefined, pageSource: string
     selectedTab,
     pager,
     newList,
-    /** For code that runs after a wait. */
+    /** Reads the current selection, for code that runs after an await. */
     isSelected: (index: number) => recorded.current === index,
-    /** Follows a swipe. */
+    /** Sets the selection after a swipe, without moving the pager. */
     setSelectedTab,
     selectTab(index: number, animated = true) {
       setSelectedTab(index);

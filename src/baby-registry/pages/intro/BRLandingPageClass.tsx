@@ -18,7 +18,9 @@ import { OnboardingPageClass } from './OnboardingPageClass.tsx';
 import { type StepProps, useNextStep } from './useNextStep.ts';
 
 interface Props extends StepProps {
-  /** The start button hands over to the pregnancy app instead. From a link, any non-empty text sets these two. */
+  /**
+   * Makes the start button open the pregnancy app instead. In a link, any non-empty text sets this flag or the next.
+   */
   forPreview?: boolean | string;
   brinetInstalled?: boolean | string;
 }

@@ -9,7 +9,7 @@ import { isOwnUrl, matchParams, queryParamsFromString, urlComponentsFromUrl } fr
 const OPEN_DELAY = 300;
 const NON_WEB_SCHEME = /^(?!https?:)[^/?#:]*:/i;
 
-/** Anybody can write a `next_url`, so only pages and web addresses that pass the link check count. */
+/** Anybody can write a `next_url`, so only pages and web addresses that pass the link check are accepted. */
 const canOpenNext = (url?: string): url is string => mayFollowLink(url) && !NON_WEB_SCHEME.test(url);
 
 function matchRoute(url?: string) {
@@ -25,7 +25,7 @@ function matchRoute(url?: string) {
   return undefined;
 }
 
-/** Carries an onboarding step on to the page that its `next_url` names. */
+/** Continues from an onboarding step to the page that its `next_url` names. */
 export const NextUrlUtil = {
   canRenderNextUrl: (url?: string): boolean => Boolean(matchRoute(url)),
   /** The route's page, without the router around it: page name, page id and analytics context stay the caller's. */

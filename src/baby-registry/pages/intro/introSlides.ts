@@ -31,7 +31,7 @@ const SLIDES: Partial<Record<string, () => Slide[]>> = {
   pelk: () => wishlistSlides(pictures.PelkGiftsSlide, 1106 / 1125),
 };
 
-/** The app's two slides, after the giveaway's if its data is there. */
+/** The app's two slides, preceded by the giveaway's if its data has loaded. */
 export function introSlides(giveAwayMeta?: GiftAwayInfo): Slide[] {
   const slides = (SLIDES[AppInfo.codeName] ?? osmaSlides)();
   if (!giveAwayMeta) return slides;

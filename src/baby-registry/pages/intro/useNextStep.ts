@@ -4,7 +4,7 @@ import { NextUrlUtil } from './NextUrlUtil.ts';
 
 export interface StepProps {
   pageSource?: string;
-  /** What follows this step of the onboarding. */
+  /** The page that follows this step of the onboarding. */
   next_url?: string;
 }
 

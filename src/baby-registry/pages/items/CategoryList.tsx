@@ -12,7 +12,7 @@ interface Props {
   onDelete(category: BRCategory): void;
 }
 
-/** Where a row stands while another one is dragged from one index to another. */
+/** The position of a row while another one is being dragged. */
 function placeOf(index: number, drag?: { from: number; to: number }): number {
   if (!drag) return index;
   if (index > drag.from && index <= drag.to) return index - 1;

@@ -12,7 +12,7 @@ export const ROW_HEIGHT = 43;
 
 const DELETE_WIDTH = 80;
 const LONG_PRESS_MS = 400;
-/** A finger that moves further than this is no longer pressing. */
+/** A finger that moves further than this cancels the long press. */
 const SLOP = 8;
 
 interface Props {

@@ -30,7 +30,7 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
   const scroller = useRef<ScrollView>(null);
   const notesTop = useRef(0);
   const [editingTitle, setEditingTitle] = useState(false);
-  // What the user is typing stays as it is: decoding would take "<3" or a last blank out of the field.
+  // The typed title is kept undecoded: decoding would remove "<3" or a trailing space from the field.
   const [typedTitle, setTypedTitle] = useState<string>();
   const title = typedTitle ?? decodeHtmlTags(item.goods_title || goods?.title);
 

@@ -18,7 +18,7 @@ function priceText(text: string): string {
   return Number.isFinite(amount) ? cutToCents(amount) : '';
 }
 
-/** Its text is set once, so the owner mounts it anew for each opening. */
+/** The text is initialised only on mount, so the parent must remount the sheet each time it opens. */
 export function PriceInputSheet({ initPrice, show, onDismiss, onDone }: Props) {
   const [text, setText] = useState(() => (Number.parseFloat(initPrice) ? priceText(initPrice) : ''));
   return (

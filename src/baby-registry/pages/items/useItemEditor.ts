@@ -17,7 +17,7 @@ import { useLoad } from '#utils/hooks/useLoad.ts';
 
 export const EDIT_PAGE_SOURCE = 'nivo_registry_edit_page';
 
-/** The service asks the owner to confirm, as for an item that somebody has bought. */
+/** The code with which the service requires confirmation, for example for an item that somebody has bought. */
 const RC_CONFIRM_REMOVAL = 9004;
 const DEFAULTS = { quantity: 1, must_have: 0, category_uuid: '' };
 
@@ -69,9 +69,9 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   }
 
   const [save, saving] = useAction(async () => {
-    // The page still takes presses while it slides away.
+    // The page still receives presses while it slides away.
     if (isSaved.current) return;
-    // The defaults must never be saved over an item that has not arrived.
+    // The defaults must never be saved over an item that has not loaded.
     if (!isAdding && !stored) return;
     try {
       if (isAdding) await dispatch(createBrItem(newItem(), pageSource));
@@ -113,7 +113,7 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
     reload: fetched.retry,
     change: (fields: Partial<BRItem>) => setBrItemOnEdit((old) => ({ ...old, ...fields })),
     save,
-    /** For the bar's back control, which has closed the page already. */
+    /** Saves after the bar's back button has closed the page. */
     saveAfterLeaving() {
       hasLeft.current = true;
       if (!removing) save();

@@ -12,7 +12,7 @@ import { iosStatusBarHeight } from '#utils/screen.ts';
 const TAB_BAR_HEIGHT = 40;
 const navBarHeight = () => 44 + iosStatusBarHeight();
 
-/** What remains of the header once it has collapsed. */
+/** The height of the collapsed header. */
 export const pinnedHeight = () => navBarHeight() + TAB_BAR_HEIGHT;
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
 export function StoreHeader({ metadata, tabIndex, collapse, onSelectTab }: Props) {
   const { title, banner = {}, tabs = [] } = metadata;
   const { width } = useWindowDimensions();
-  // The service states the banner's ratio this way round. Without a banner the title bar still needs its room.
+  // The service swaps the banner's width and height. Without a banner, the title bar still needs its space.
   const bannerHeight = Math.max(banner.height ? (width * (banner.width ?? 0)) / banner.height : 0, navBarHeight());
   const { scrollY, distance } = collapse;
   const barOpacity = useScrollFade(scrollY, distance - navBarHeight(), distance);

@@ -56,7 +56,7 @@ export function TpbrIntroPageClass(props: Props) {
 function Stores({ metadata, pageSource, channelType }: Props & { metadata: Metadata }) {
   const { tabs } = metadata;
   const header = useCollapsingHeader(pinnedHeight());
-  // Each tab keeps its own scroll offset, and the header follows the current one's.
+  // Each tab keeps its own scroll offset, and the header follows that of the current tab.
   const [panes] = useState(() => tabs.map((tab) => ({ tab, scrollY: new Animated.Value(0) })));
   const currentTab = useRef<StoreTabHandle>(null);
   const loggedDefaultTab = useRef(false);
@@ -70,7 +70,7 @@ function Stores({ metadata, pageSource, channelType }: Props & { metadata: Metad
       action: loggedDefaultTab.current ? 'active' : 'default',
     });
     loggedDefaultTab.current = true;
-    // A user who is quicker than the first impression stays on her tab.
+    // Selecting a tab cancels the pending first impression, so the user stays on her tab.
     timers.clear();
   };
   const selection = useLazyTabs(

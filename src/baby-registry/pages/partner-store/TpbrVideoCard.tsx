@@ -18,7 +18,7 @@ import { isNoComment } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
-  /** Without it a black box stands in, so that only one tab holds a player. */
+  /** When false, a black box is rendered instead, so that only one tab has a player. */
   renderVideo: boolean;
   pageSource: string;
   channelTitle?: string;

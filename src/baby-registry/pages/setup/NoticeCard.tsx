@@ -3,7 +3,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { FadeOverlayModal } from '#components/overlay/FadeOverlayModal.tsx';
 
-/** A card that only its button closes. */
+/** A card that can be closed only with its button. */
 export function NoticeCard({ title, text, onConfirm }: { title?: string; text: string; onConfirm: () => void }) {
   const { width } = useWindowDimensions();
   return (

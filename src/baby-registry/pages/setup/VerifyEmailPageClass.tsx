@@ -26,7 +26,7 @@ export function VerifyEmailPageClass() {
   const br = useAppSelector(selectCurrentBrInfo);
   const isVerified = useAppSelector((state) => Boolean(selectPref(state, PrefQuestionId.ID_EMAIL_VERIFIED)));
   const [email, setEmail] = useState(br?.email ?? '');
-  // After a failed step the registry may hold the new address already, and Save has to stay.
+  // After a failed step the registry may hold the new address already, and the Save button must stay visible.
   const [wasAttempted, setAttempted] = useState(false);
   const isValid = EMAIL.test(email);
 

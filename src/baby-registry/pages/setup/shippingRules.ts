@@ -15,7 +15,7 @@ type Address = Partial<BRShippingInfo>;
 
 const FIELDS = Object.keys(EMPTY_ADDRESS) as AddressField[];
 
-/** The field's message, or the empty text. An empty field has one only with `isRequiring`. */
+/** The field's error message, or an empty string. An empty field is an error only with `isRequiring`. */
 export function messageOf(address: Address, field: AddressField, isRequiring: boolean): string {
   const text = address[field];
   if (!text) return isRequiring && field !== 'address_line2' ? 'This field is required.' : '';
@@ -27,5 +27,5 @@ export function messageOf(address: Address, field: AddressField, isRequiring: bo
 export const passes = (address: Address, isRequiring: boolean): boolean =>
   FIELDS.every((field) => !messageOf(address, field, isRequiring));
 
-/** The state does not count: the list offers no way to clear it. */
+/** The state field is ignored, because its picker cannot be cleared. */
 export const isCleared = (address: Address): boolean => FIELDS.every((field) => field === 'state' || !address[field]);

@@ -5,7 +5,7 @@ import { getBrPrefsFromQuestionIds, getBrUuid } from '#baby-registry/data/brSele
 import { newPref } from '#baby-registry/data/prefs.ts';
 import type { BRPrefForm } from '#baby-registry/data/records.ts';
 
-/** A page's own copies of the registry's prefs, taken on mount. `stored` goes on following the store. */
+/** A page's own copies of the registry's prefs, taken on mount. `stored` stays in sync with the store. */
 export function usePrefDraft<Id extends string>(questionIds: Id[]) {
   const brUuid = useAppSelector(getBrUuid);
   const stored = useAppSelector((state) => getBrPrefsFromQuestionIds(state)(questionIds), shallowEqual);

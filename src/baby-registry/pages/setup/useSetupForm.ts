@@ -14,7 +14,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 interface Saving {
   /** The `type` of the button event. */
   type: string;
-  /** Run in turn, until one fails. A step that is false is left out. */
+  /** The steps run in order until one fails. A step that is `false` is skipped. */
   steps: (AppThunk<Promise<unknown>> | false)[];
   onSaved?: () => void;
 }
@@ -33,7 +33,7 @@ export function useSetupForm(impressionEvent: string, buttonEvent: string): (sav
     if (isSaved.current) return;
     Keyboard.dismiss();
     BrAppInfo.log(buttonEvent, { type });
-    // Without a registry the steps would send nothing, and resolve.
+    // Without a registry the steps would resolve without sending anything.
     if (!brUuid) return NivoToast.error(GENERAL_ERROR);
     const isSameAccount = watchAccount();
     try {

@@ -20,7 +20,7 @@ import { PRODUCTS_PER_PAGE, ProductList } from './ProductList.tsx';
 
 interface Props {
   brandUuid: string;
-  /** Saves the request for the brand. */
+  /** When given, the brand is not requested. */
   sourceBrand?: BrandRecord;
 }
 

@@ -12,7 +12,7 @@ import { followLinkOutside } from '#utils/contentLinks.ts';
 const FOLDED_LENGTH = 90;
 const LOGO_SIZE = 60;
 
-/** A brand's facts. The logo reaches up into the band above. */
+/** A brand's details. The logo overlaps the band above. */
 export function BrandHeader({ brand }: { brand: BrandRecord }) {
   const { description = '', affiliate_link: link } = brand;
   const [expanded, setExpanded] = useState(false);

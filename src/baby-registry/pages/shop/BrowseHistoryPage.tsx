@@ -19,7 +19,7 @@ export function BrowseHistoryPage() {
   const list = usePagedLoad(loadHistory, { keyOf: ({ goods_uuid }: GoodsRecord) => goods_uuid });
   const { page, getRows, loadMore } = list;
   const rowCount = useRef(0);
-  // A page of nothing but repeats leaves the list as long as it was, so the list does not ask for the next one.
+  // A page of only duplicates does not grow the list, so the list would not request the next page by itself.
   useEffect(() => {
     if (page?.items.length && getRows().length === rowCount.current) loadMore();
     rowCount.current = getRows().length;

@@ -12,7 +12,7 @@ export function BrowseList<Row>(props: LoadingListProps<Row>) {
   );
 }
 
-/** A page of a list whose responses name no next offset: only an empty page ends it. */
+/** A page of a list whose responses have no next offset: only an empty page ends it. */
 export const untilEmpty = <Row,>(items: Row[] | undefined, nextOffset: number) => ({
   items: items ?? [],
   next_offset: items?.length ? nextOffset : -1,

@@ -28,7 +28,7 @@ interface QXWebViewHandle {
   injectCode(script: string): void;
   webViewCallback(answer: BridgeAnswer): void;
   injectedAppInfoCode(): string;
-  /** As the page now shown gets it. */
+  /** The app info that the current web page receives. */
   readonly appInfo: ReturnType<typeof getAppInfo>;
 }
 
@@ -50,7 +50,7 @@ interface Props {
   ref?: Ref<QXWebViewHandle>;
 }
 
-/** A web page under a header of its own, with the bridge through which the page asks the app for things. */
+/** A web page with its own header, and the bridge through which the page calls the app. */
 export function QXWebView(props: Props) {
   const { initAddress, showHeader = true, notice } = props;
   const { isPresented } = useContext(PageRouteContext);

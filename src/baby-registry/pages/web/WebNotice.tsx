@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 
-/** Says why there is no web page to show. */
+/** Explains why there is no web page to show. */
 export function WebNotice({ text }: { text: string }) {
   return (
     <View style={styles.view}>

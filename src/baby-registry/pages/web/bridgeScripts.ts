@@ -18,7 +18,10 @@ export const ownHostsWith = (guestLink?: string): string[] =>
 export const isOwnPage = (url: string | undefined, ownHosts: string[]): boolean =>
   Boolean(originOf(url)?.startsWith('https:')) && ownHosts.includes(webHostnameOf(url) ?? '');
 
-/** A script runs in whichever page is shown when it arrives, so one with a secret checks that page itself. */
+/**
+ * A script runs in whichever page is shown when it arrives, so a script that holds a secret must check the page's host
+ * itself.
+ */
 export function onOwnPage(ownHosts: string[], script: string, otherwise = ''): string {
   const isOwnHost = ownHosts.map((host) => `location.hostname === ${JSON.stringify(host)}`).join(' || ');
   return `if (location.protocol === "https:" && (${isOwnHost})) { ${script} } else { ${otherwise} } true;`;
@@ -38,7 +41,7 @@ export const getAppInfo = (isOwn: boolean) => ({
   timeZone: AppInfo.getTimeZone(),
 });
 
-/** Pages expect a text that holds JSON, not an object. */
+/** Web pages expect a JSON string, not an object. */
 export const appInfoScript = (isOwn: boolean): string =>
   `window.___nivoAppInfo___ = ${JSON.stringify(JSON.stringify(getAppInfo(isOwn)))}; true;`;
 

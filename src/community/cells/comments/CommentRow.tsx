@@ -36,7 +36,7 @@ export const CommentRow = memo(function CommentRow({ reply, hidden, groupId, fla
 
 const FLASH_MS = 3000;
 
-/** Lights a row's `flash` up and lets it fade. */
+/** Sets a row's `flash` to full opacity and fades it out. */
 export function flashHighlight(flash: Animated.Value): void {
   flash.setValue(0.5);
   Animated.timing(flash, { toValue: 0, duration: FLASH_MS, useNativeDriver: true, isInteraction: false }).start();

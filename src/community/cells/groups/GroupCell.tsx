@@ -49,7 +49,7 @@ export const GroupCell = memo(function GroupCell({ group, logCtx }: Props) {
   );
 });
 
-/** The star follows the record, which the request replaces in the store. */
+/** The star has no state of its own: the request replaces the record in the store. */
 function BookmarkStar({ group: { id, bookmarked } }: { group: GroupRecord }) {
   const [toggle, loading] = useAction(() => {
     const log = bookmarked ? LoggingEvent.BTN_CLK_FORUM_UNBOOKMARK_GROUP : LoggingEvent.BTN_CLK_FORUM_BOOKMARK_GROUP;

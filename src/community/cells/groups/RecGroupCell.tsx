@@ -24,7 +24,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The card of a recommended group. It follows joins made anywhere. */
+/** The card of a recommended group. It reflects joins made on any page. */
 export const RecGroupCell = memo(function RecGroupCell({ group, logCtx, style }: Props) {
   const { id: group_id, image, name } = group;
   const { joined, setJoined, toggle } = useJoinGroup(group, () =>

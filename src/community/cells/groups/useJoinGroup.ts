@@ -8,8 +8,8 @@ import { useAction } from '#utils/hooks/useAction.ts';
 const TOAST_DURATION = 1000;
 
 /**
- * Whether the viewer has joined the group, and the action that joins or leaves it. The state starts from the record and
- * does so again whenever `resetKey` changes. `onJoin` runs for each press that sends a join.
+ * Whether the viewer has joined the group, and the action that joins or leaves it. The state is initialised from the
+ * record, and again whenever `resetKey` changes. `onJoin` runs for each press that sends a join.
  */
 export function useJoinGroup(group: GroupRecord, onJoin: () => void, resetKey: unknown = String(group.id)) {
   const fromRecord = { resetKey, joined: Boolean(group.subscribed) };

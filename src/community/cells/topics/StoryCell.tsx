@@ -5,7 +5,7 @@ import { TopicRow } from './TopicRow.tsx';
 import type { TopicCellProps } from './topicCellProps.ts';
 import { topicCellStyles } from './topicCellStyles.ts';
 
-/** A topic that presents a registry or a list of products. It always has its group line, and nothing else above. */
+/** A topic that presents a registry or a list of products. Only its group line is rendered above it, and always. */
 export const StoryCell = memo(function StoryCell(props: TopicCellProps) {
   const { topic } = props;
   return (

@@ -13,7 +13,7 @@ import { formatCount } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
 import { COUNTER_FONT_SIZE, topicCellStyles } from './topicCellStyles.ts';
 
-/** By this much a card is narrower than the carousel, so that the next one peeks in. */
+/** A card is this much narrower than the carousel, so that the next one peeks in. */
 const PEEK = 62;
 
 interface Props {

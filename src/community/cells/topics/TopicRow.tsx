@@ -11,7 +11,7 @@ import { authorBarProps, type TopicCellProps } from './topicCellProps.ts';
 import { topicCellStyles } from './topicCellStyles.ts';
 import { viewTopic } from './viewTopic.ts';
 
-/** The pressable block of a topic in a list, with all that stands above its title. */
+/** The pressable block of a topic in a list, with everything that is rendered above its title. */
 export function TopicRow({ children, ...props }: TopicCellProps & { children: ReactNode }) {
   const { topic, group, showGroup = true, showBadge = true, showAuthorMeta = true, showAnonymousBadge } = props;
   const timeText = getDateString(topic) + (group?.name ? ` · Posted in ${group.name}` : '');

@@ -20,7 +20,9 @@ export interface TopicCellProps {
   showGroup?: boolean;
   showBadge?: boolean;
   showAuthor?: boolean;
-  /** Without it, the author bars show the time in place of the author's counts, and the time lines go. */
+  /**
+   * When false, the author bars show the time instead of the author's counts, and the separate time lines are hidden.
+   */
   showAuthorMeta?: boolean;
   showActions?: boolean;
   showReason?: boolean;

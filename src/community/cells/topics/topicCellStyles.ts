@@ -3,7 +3,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 
 export const COUNTER_FONT_SIZE = 18;
 
-/** What the topic, story and product-poll cells have in common. */
+/** The styles that the topic, story and product-poll cells share. */
 export const topicCellStyles = StyleSheet.create({
   cell: { gap: 8, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: 'white' },
   title: { fontSize: 17, lineHeight: 22 },

@@ -16,7 +16,7 @@ interface Props {
   opaqueAt: number;
   /** The height of the status bar, which the title's background covers too. */
   topInset: number;
-  /** For a page without a header to scroll away. */
+  /** Keeps the title visible, for a page without a header that scrolls away. */
   isAlwaysOpaque?: boolean;
   /** The title's background. */
   color?: string;
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   title: { marginHorizontal: 70, fontSize: 16, color: 'white' },
   centred: { marginHorizontal: 80, textAlign: 'center' },
   iosBack: { height: 44, paddingHorizontal: 6 },
-  // The disc sets the white dots off from a pale cover.
+  // The disc keeps the white dots visible on a pale cover.
   more: { marginLeft: 'auto', marginRight: 12, padding: 4, borderRadius: 16, backgroundColor: '#33333366' },
 });

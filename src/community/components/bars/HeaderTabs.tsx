@@ -6,7 +6,7 @@ import { NAV_THEME } from '#components/NavigationBars/theme.ts';
 import type { LazyTabs } from '#components/tabs/LazyPager.tsx';
 import { navBarTintColor } from '#utils/colors.ts';
 
-/** What stays of a collapsed header: the strip behind the title bar, and 36 points of its tabs on both phones. */
+/** The height of a collapsed header: the strip behind the title bar, and 36 points of its tabs on both platforms. */
 export const pinnedHeaderHeight = (): number => NAV_THEME.height + 36;
 
 interface Props {

@@ -7,7 +7,7 @@ import { BackButton, CloseButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 
-/** What the two older title bars, the library's and the composer's, have in common. */
+/** The props that the two older title bars, the library's and the composer's, share. */
 export interface LegacyBarProps {
   title?: string;
   subtitle?: string;

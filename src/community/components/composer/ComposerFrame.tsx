@@ -20,25 +20,25 @@ interface SecondStep {
 interface Props {
   /** Renders the title bar. `goBack` follows the same rule as Android's back key. */
   renderBar: (goBack: () => void) => ReactNode;
-  /** The fields, which scroll. */
+  /** The scrolling fields. */
   children: ReactNode;
-  /** Stays in sight under the fields. */
+  /** Stays visible under the fields. */
   tools?: ReactNode;
   secondStep?: SecondStep;
   /** Layers over the whole page: sheets, dialogs, a mask. */
   overlay?: ReactNode;
   /** While set, back has no effect. */
   saving?: boolean;
-  /** While saving, a veil with this text covers the page. */
+  /** While saving, an overlay with this text covers the page. */
   savingText?: string;
   /** When it returns true, back offers "Discard changes" instead of closing the page. */
   hasChanges?: () => boolean;
   onDiscard?: () => void;
-  /** Called when back asks to close the page, whatever the user then chooses in the sheet. */
+  /** Called when the user presses back to close the page, whatever she then chooses in the sheet. */
   onClosePressed?: () => void;
 }
 
-/** The frame of every composer: its layout above the keyboard, the saving veil and the back rule. */
+/** The frame of every composer: its layout above the keyboard, the saving overlay and the handling of back. */
 export function ComposerFrame(props: Props) {
   const { renderBar, children, tools, secondStep, overlay, saving, savingText } = props;
   const latest = useLatest(props);
@@ -65,7 +65,7 @@ export function ComposerFrame(props: Props) {
 
   return (
     <View style={styles.page}>
-      {/* A native view of its own, or Android would raise the elevated title bar above the veil. */}
+      {/* This view must not be flattened, or Android would raise the elevated title bar above the saving overlay. */}
       <View collapsable={false} style={styles.fill}>
         <QXKeyboardAvoidingView>
           {renderBar(goBack)}

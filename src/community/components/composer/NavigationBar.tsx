@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   right: { justifyContent: 'flex-end', gap: 8 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
   titles: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'center' },
-  // A third of the bar has no room for a subtitle, so the line reaches into the empty space beside the buttons.
+  // A third of the bar is too narrow for a subtitle, so the line extends into the empty space beside the buttons.
   wide: { width: '170%' },
   subtitle: { flexShrink: 1, marginLeft: 6, fontSize: 12, color: J6Colors.lightText },
   pill: { height: 22, paddingLeft: 12, paddingRight: 8 },

@@ -4,8 +4,8 @@ import { isSignUpRequired } from '#utils/ApiErrors.ts';
 import { captureException } from '#utils/captureException.ts';
 
 /**
- * The record that a composer's request brought back under `field`. Without one, a toast gives the service's reason or
- * else `refused`. A failed request toasts `failed`, also for a guest: her text was not saved either.
+ * Resolves to the record under `field` of a composer's response. If it is missing, a toast shows the service's reason
+ * or else `refused`. A failed request shows `failed`, also for a guest: her text was not saved either.
  */
 export async function savedRecord<Data extends object, Field extends keyof Data>(
   request: Promise<Data>,

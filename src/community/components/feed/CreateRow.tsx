@@ -19,7 +19,7 @@ interface Props extends CreateTarget {
   bottom: number;
 }
 
-/** The create buttons over the end of a feed. They make way while the feed scrolls down. */
+/** The create buttons that float over the bottom of a feed. They hide while the feed scrolls down. */
 export function CreateRow({ ref, bottom, ...target }: Props) {
   const { poll, post, photo, vlog } = useCreateActions(target);
   const [translateY] = useState(() => new Animated.Value(0));

@@ -6,11 +6,16 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 
 export const FIRST_ROWS = 20;
-/** In screens. `disableVirtualization` would render further rows only when the user has reached the end. */
+/**
+ * A window size, in screens, that keeps every row mounted. `disableVirtualization` would render further rows only when
+ * the user has reached the end.
+ */
 const EVERY_ROW = 100_000;
 
 export interface FeedScrollProps extends Pick<FlatListProps<unknown>, 'onScroll'> {
-  /** Follows the scroll offset on the native driver, for a collapsing header. Give it from the first render on. */
+  /**
+   * Follows the scroll offset on the native driver, for a collapsing header. It must be set from the first render on.
+   */
   scrollY?: Animated.Value;
 }
 

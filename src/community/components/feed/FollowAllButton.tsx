@@ -10,7 +10,7 @@ import { useFollowList } from './useFollowList.ts';
 
 const TEXT = '+ Follow all';
 
-/** Floats over a list for as long as its entries name somebody whom the viewer does not follow. */
+/** Floats over a list while its entries include somebody whom the viewer does not follow. */
 export function FollowAllButton({ entries, bottom }: { entries: GraphEntry[]; bottom: number }): ReactNode {
   const userIds = useFollowList(entries);
   const [followAll, following] = useAction(() => succeeded(bulkFollowUsers(userIds)));

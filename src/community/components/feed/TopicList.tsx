@@ -34,14 +34,14 @@ export interface TopicListProps extends FeedScrollProps {
   /** Checks for new topics in the background. */
   autoRefresh?: boolean;
   showCreateButtons?: boolean;
-  /** Keep it the same object between renders: every row gets it. */
+  /** Keep this object stable between renders, because every row gets it. */
   logCtx?: LogCtx;
-  /** The list's page is the one on screen. */
+  /** Whether the list's page is on screen. */
   isActive?: boolean;
   groupId?: Id;
   group?: GroupRecord;
   renderHeader?: () => ReactNode;
-  /** The list ends above the bottom safe area. */
+  /** Makes the list end above the bottom safe area. */
   isBottomPaddingSafe?: boolean;
 }
 

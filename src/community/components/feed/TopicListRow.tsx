@@ -18,7 +18,7 @@ interface Props extends Omit<TopicCellProps, 'topic' | 'group'> {
   adRef: Ref<AdRowHandle>;
 }
 
-/** One row of a topic feed, with the separator above it. An ad brings its own, once it has arrived. */
+/** One row of a topic feed, with the separator above it. An ad renders its own separator once it has loaded. */
 export function TopicListRow({ row, isFirst, page, isActive, adRef, ...cell }: Props): ReactNode {
   if (typeof row === 'string' && row.startsWith('ad-')) {
     return page?.feed_ad_config && <TopicListAd ref={adRef} adConfig={page.feed_ad_config} isActive={isActive} />;

@@ -4,8 +4,8 @@ import { isSameId } from '#utils/ids.ts';
 import { isPending, isVideoTopic } from '#utils/TopicUtils.ts';
 
 /**
- * A topic, or the key of a strip or an ad. These keys name a place and no topic, so that hiding a topic neither
- * reloads what stood below it nor logs it again.
+ * A topic, or the key of a strip or an ad. These keys identify a position and not a topic, so that hiding a topic
+ * neither reloads the row below it nor logs that row again.
  */
 export type FeedRow = TopicRecord | 'gifters' | 'gift-forward' | 'groups' | `ad-${number}-${number}`;
 

@@ -9,11 +9,11 @@ import { VideoPicker } from '#native-modules/VideoPicker.ts';
 export interface CreateTarget {
   /** The group that the composer starts with. */
   group?: GroupRecord;
-  /** For the events. */
+  /** The group id that the analytics events carry. */
   groupId?: Id;
   /** The events' tab name and the composer's page source. */
   tabName: string;
-  /** The photo composer's page source, where it is not `tabName`. */
+  /** The photo composer's page source, if it differs from `tabName`. */
   photoPageSource?: string;
 }
 

@@ -5,7 +5,7 @@ import { selectUsers } from '#app/slices/entities.ts';
 import { useAppSelector } from '#app/store.ts';
 import { isSameId } from '#utils/ids.ts';
 
-/** The ids of the people in these entries whom the viewer could still follow. One who is met twice is listed twice. */
+/** The ids of the people in these entries whom the viewer could still follow. Duplicates are kept. */
 export function useFollowList(entries: GraphEntry[]): Id[] {
   const ids = entries.flatMap((entry) => entry.top_contributors ?? [entry]).flatMap(({ user }) => user ?? []);
   return useAppSelector(

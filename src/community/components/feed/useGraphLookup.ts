@@ -6,7 +6,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { mapValues } from '#utils/collections.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 
-/** The records that the entries of a graph feed name, by id. */
+/** The records that the entries of a graph feed refer to, by id. */
 export type GraphLookup = Required<ResponseMap>;
 
 const EMPTY: GraphLookup = { groups: {}, topics: {}, replies: {}, users: {}, goods: {}, product_poll: {} };

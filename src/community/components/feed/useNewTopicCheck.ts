@@ -7,7 +7,7 @@ import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 
 const CHECK_INTERVAL = 1_800_000;
-/** A page that waited for longer than the interval is stale by the time it shows. */
+/** A cached page that is older than the interval is stale when it is shown, so the next check comes this soon. */
 const CHECK_AFTER_STALE_PAGE = 10_000;
 const CACHED_PAGE_DELAY = 50;
 

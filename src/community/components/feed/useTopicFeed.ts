@@ -14,7 +14,7 @@ import { keyOfRecord } from '#utils/ids.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { type TopicFeedOptions, useNewTopicCheck } from './useNewTopicCheck.ts';
 
-/** The pages of a topic feed. Loads never overlap: one that is asked for meanwhile is dropped. */
+/** The pages of a topic feed. Loads never overlap: one that is requested during another is dropped. */
 export function useTopicFeed(options: TopicFeedOptions) {
   const { fetchTopics, autoRefresh, groupId, tabName } = options;
   const isMounted = useIsMounted();

@@ -13,7 +13,7 @@ interface Options {
   triggerRefresh(): void;
 }
 
-/** Keeps a topic feed in step with the other pages. `removeGroup` drops the topics of a dismissed group. */
+/** Keeps a topic feed in sync with the other pages. `removeGroup` drops the topics of a dismissed group. */
 export function useTopicFeedEvents(feed: ReturnType<typeof useTopicFeed>, options: Options) {
   const { group, groupId, tabName, triggerRefresh } = options;
   const { list } = feed;

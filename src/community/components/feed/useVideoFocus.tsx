@@ -47,7 +47,7 @@ export function useVideoFocus() {
         visible = keys;
         if (!requested) request(keys[0]);
       },
-      /** The list's cell: only it learns where a row stands within the content. */
+      /** The list's cell renderer. Only its layout event gives a row's position within the content. */
       Cell({ item, style, onLayout, children }: CellRendererProps<FeedRow>) {
         return (
           <View

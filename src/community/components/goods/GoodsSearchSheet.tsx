@@ -26,7 +26,7 @@ interface Props {
   /** Whether the sheet slides in. It always slides out. */
   shouldPlayAnimation?: boolean;
   pageSource?: string;
-  /** The owner unmounts the sheet in both callbacks. */
+  /** The parent must unmount the sheet in both callbacks. */
   onGoodsSelect(goodsUuid: string): void;
   onPressClose(): void;
   style?: StyleProp<ViewStyle>;

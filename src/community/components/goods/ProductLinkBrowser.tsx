@@ -19,10 +19,10 @@ export interface ProductLinkBrowserHandle {
   onReload(address?: string): void;
   /** Reports at once, but each address only once. */
   reportFailedUrl(url: string): void;
-  /** Lays a view over the web page. */
+  /** Renders a view over the web page. */
   showErrorPage(view: ReactNode): void;
   hideErrorPage(): void;
-  /** Lays a view over the whole browser. */
+  /** Renders a view over the whole browser. */
   showOverlayView(view: ReactNode): void;
   hideOverlayView(): void;
 }
@@ -60,7 +60,7 @@ function addressTypeOf(address: string): string {
   return address.startsWith(storeSites.amazon) ? 'amazon' : '';
 }
 
-/** A browser over its parent, whose bottom button hands the page to the owner. It stays open afterwards. */
+/** A browser that covers its parent. Its bottom button passes the current page to the parent, and leaves it open. */
 export function ProductLinkBrowser(props: Props) {
   const { initAddress, type = 'product', title, showProgressBar, validUrlRules } = props;
   const isShare = type === 'share';

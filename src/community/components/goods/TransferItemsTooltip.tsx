@@ -10,7 +10,7 @@ interface Props extends ViewProps {
   message?: string;
 }
 
-/** A yellow notice that unfolds its reason. */
+/** A yellow notice that expands to show its reason. */
 export function TransferItemsTooltip({
   title = 'Make sure your registry is set to "public".',
   ctaText = 'Why?',

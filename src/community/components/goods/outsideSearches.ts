@@ -4,7 +4,7 @@ import { GoodsChannelTypes } from '#utils/recordValues.ts';
 export interface OutsideSearch {
   /** The site's name in analytics. */
   type: string;
-  /** The encoded keyword completes this address. */
+  /** The encoded keyword is appended to this URL. */
   addressPrefix: string;
 }
 

@@ -2,7 +2,7 @@ import type { PageMessage } from '#components/web/parsePageMessage.ts';
 import { isRecord } from '#utils/collections.ts';
 import { isWebAddress } from '#utils/url.ts';
 
-/** The facts of a product on a store's page. Fields beyond these go to the back end unchanged. */
+/** The details of a product on a store's page. Fields beyond these go to the back end unchanged. */
 export interface ScrapedProductInfo {
   link?: string | null;
   /** A value of `GoodsChannelTypes`. */

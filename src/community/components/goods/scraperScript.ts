@@ -30,7 +30,7 @@ async function fetchScript(): Promise<string> {
 /** The script that reads products from web pages, if it has been loaded during this run. */
 export const cachedScraperScript = (): string | undefined => script || undefined;
 
-/** Resolves to an empty text when the script cannot be had. A failure is not remembered. */
+/** Resolves to an empty string when the script cannot be loaded. A failure is not cached. */
 export function loadScraperScript(): Promise<string> {
   return new Promise((resolve) => {
     const giveUp = (reason: unknown) => {

@@ -23,7 +23,7 @@ async function loadResultRows(keyword: string): Promise<GoodsSearchRow[]> {
 /** The rows for a typed text: the hot goods until something is searched, then always the last search's outcome. */
 export function useGoodsSearch(searchText: string): { rows: GoodsSearchRow[]; loading: boolean } {
   const keyword = useDebounce(searchText, 300).trim();
-  // The count makes a keyword that is typed again search again.
+  // The count triggers a new search when the same keyword is typed again.
   const [last, setLast] = useState({ typed: keyword, searched: keyword, count: 0 });
   if (keyword !== last.typed) {
     setLast(keyword ? { typed: keyword, searched: keyword, count: last.count + 1 } : { ...last, typed: '' });

@@ -68,7 +68,7 @@ export function useScrapedPage(initAddress: string, usesScraper: boolean) {
     isWaiting.current = false;
     timers.clear();
   };
-  /** Asks the page anew and waits for its message. It does nothing while an earlier call waits. */
+  /** Runs the scraper again and waits for its message. Does nothing while an earlier call is waiting. */
   function read<Kind extends keyof Findings>(kind: Kind, onFound: (found: NonNullable<Findings[Kind]>) => void): void {
     if (isWaiting.current) return;
     isWaiting.current = true;

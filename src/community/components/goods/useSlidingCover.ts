@@ -12,7 +12,7 @@ interface Options {
   onClosed(): void;
 }
 
-/** A layer over its whole parent that closes once, and takes no touches while it does. */
+/** A layer over its whole parent that closes only once, and ignores touches while it closes. */
 export function useSlidingCover({ slidesIn, slidesOut, onClosed }: Options) {
   const { animationStyle, modalStyle, playAnim } = useAnimCoverVertical(slidesIn);
   const latestOnClosed = useLatest(onClosed);
@@ -28,7 +28,7 @@ export function useSlidingCover({ slidesIn, slidesOut, onClosed }: Options) {
       pointerEvents: takesTouches ? 'auto' : 'box-only',
       accessibilityViewIsModal: true,
     } as const,
-    /** Whether the owner still waits for a result from this cover. */
+    /** Whether the parent is still waiting for a result from this cover. */
     isOpen: () => isMounted() && !isClosing.current,
     async close(): Promise<void> {
       if (isClosing.current) return;

@@ -8,7 +8,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
 interface Props {
   user: UserRecord;
-  /** A press on the avatar or the texts. */
+  /** Called for a press on the avatar or the texts. */
   onPress?: () => void;
   showBio?: boolean;
   nameLines?: number;

@@ -43,7 +43,6 @@ const Veil = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-/** One product of a poll. */
 export function ProductPollOptionItem(props: Props) {
   const { topic, option, product, pictureSize, pageSource, onSelectProduct } = props;
   const dispatch = useAppDispatch();

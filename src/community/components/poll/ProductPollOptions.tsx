@@ -36,7 +36,7 @@ export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key=
 function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const { pageSource, isInTopicDetailPage, bottomBtnType } = props;
   const [ownTopic, setTopic] = useState(props.topic);
-  // The owner may learn of a vote first, from a reload or from a poll of another kind.
+  // The parent may get the vote first, from a reload or from a poll of another kind.
   const topic = props.topic?.voted && !ownTopic?.voted ? props.topic : ownTopic;
   const [width, setWidth] = useState(0);
   const [voteUnderWay, setVoteUnderWay] = useState<number>();

@@ -46,7 +46,6 @@ function StickerPackBoard({ pack, selected, onSelectSticker }: Props) {
   );
 }
 
-/** One pack of the sticker keyboard. */
 export function StickerPackPage(props: Props) {
   return (
     <>

@@ -21,7 +21,7 @@ export function StickerPackTabs({ packs, currentIndex, onSelect }: Props) {
     const end = Math.max(TAB_WIDTH * packs.length - width, 0);
     row.current?.scrollTo({ x: clamp(TAB_WIDTH * (currentIndex - 1), 0, end), animated });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another page moves the row
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row scrolls only when the selected pack changes
   useEffect(() => showCurrent(true), [currentIndex]);
 
   return (

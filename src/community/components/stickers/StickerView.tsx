@@ -12,7 +12,6 @@ export function StickerLoadingMask() {
   );
 }
 
-/** One sticker in a topic or comment. */
 export function StickerView({ url, style }: { url: string; style?: StyleProp<ViewStyle> }) {
   const [loading, setLoading] = useState(true);
   return (

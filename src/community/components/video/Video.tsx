@@ -29,7 +29,7 @@ export interface VideoProps {
   labelText?: string;
   showMoreButton?: boolean;
   adTag?: string;
-  /** Amazon's slot for the ads, for hosts whose video view asks for them. */
+  /** Amazon's slot for the ads, for hosts whose video view requests them. */
   apsSlotUUID?: string;
   /** Called for a tap on the video, instead of toggling the sound, and on the watch-more button. */
   onPress?: () => void;
@@ -99,7 +99,7 @@ function Player(props: VideoProps) {
   return (
     <Pressable disabled={playingAd} onPress={onPress ?? toggleMute} style={[styles.box, props.style]}>
       <VideoView
-        // The package does not know this prop; a host may add it to the view.
+        // react-native-video does not declare this prop; a host may add it to the view.
         {...{ apsSlotUUID }}
         source={source}
         muted={muted}

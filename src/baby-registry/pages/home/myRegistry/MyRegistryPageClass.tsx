@@ -76,7 +76,7 @@ export function MyRegistryPageClass({ ref, newBrItems, initialLoading, isOnScree
   useBusEvent(J6PubSubEvents.BR_CHANGED_GENERAL, ({ br_item, type }) => {
     if (typeof br_item !== 'string') return;
     if (type === 'delete') highlights.forget(br_item);
-    // The store, unlike the last render, knows the category that the edit has moved the item to.
+    // Read from the store, because the last render does not know the category that the edit moved the item to.
     const item = type === 'update' && getBrItemWithUuid(reduxStore.getState())(br_item);
     if (!item) return;
     folding.unfold(item.category_uuid);

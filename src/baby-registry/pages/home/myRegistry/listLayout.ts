@@ -11,10 +11,13 @@ export const separatorHeight = (): number => 1 / PixelRatio.get();
 /** The list's distance from the top of the screen, below the title bar and the tabs. */
 export const topLine = (): number => 80 + iosStatusBarHeight();
 
-/** A line through a header that sticks to the top. `topLine` lacks the bars' borders, and Android's taller title bar. */
+/**
+ * A y position inside a header that sticks to the top. `topLine` lacks the bars' borders and Android's taller title
+ * bar.
+ */
 export const stickingLine = (): number => topLine() + 2 + (Platform.OS === 'android' ? 12 : 0);
 
-/** The start of a row below its section's header. */
+/** The offset of a row from the bottom of its section's header. */
 const rowStart = (row: number) => row && FIRST_ROW_HEIGHT + (row - 1) * ROW_HEIGHT + row * separatorHeight();
 
 /** Places a cell of a section list, which counts each section's header, rows and footer. The filler follows the sections. */

@@ -14,7 +14,7 @@ export interface MyRegistrySection extends BRCategory {
 }
 
 interface Folding {
-  /** Holds for every category without a value of its own. */
+  /** Applies to every category without an entry in `own`. */
   collapsedAll: boolean;
   own: Record<string, boolean>;
 }
@@ -29,7 +29,7 @@ function animateNextLayout(): void {
 export const logFolding = (type: string, category: string): void =>
   AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOME_FOLD_PRODUCT, { type, category });
 
-/** Makes the list's sections of the categories, folded or open. A category with a new row is open, and stays so. */
+/** Builds the list's sections from the categories, folded or open. A category with a new row opens and stays open. */
 export function useFolding(categories: CategoryRows[]) {
   const [folding, setFolding] = useState<Folding>({ collapsedAll: false, own: {} });
   const latestCategories = useLatest(categories);
@@ -55,7 +55,7 @@ export function useFolding(categories: CategoryRows[]) {
     sections,
     collapsedAll: folding.collapsedAll,
     unfold,
-    /** Follows a tap on a header. Once every category differs from `collapsedAll`, that flips too. */
+    /** Handles a tap on a header. Once every category differs from `collapsedAll`, that flips too. */
     setCollapsed(uuid: string, collapsed: boolean) {
       animateNextLayout();
       setFolding(({ collapsedAll, own }) => {

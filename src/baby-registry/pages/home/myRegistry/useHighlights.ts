@@ -13,7 +13,7 @@ export function useHighlights(onFaded: (uuid: string) => void) {
     const opacities = new Map<string, Animated.Value>();
     const viewedItemSet = new Set<string>();
     return {
-      /** Nothing for a row that is not new, or has been seen. */
+      /** Returns undefined for a row that is not new, or has been seen. */
       opacityOf({ uuid, isJustAdded }: MyRegistryRow): Animated.Value | undefined {
         if (!isJustAdded || viewedItemSet.has(uuid)) return undefined;
         if (!opacities.has(uuid)) opacities.set(uuid, new Animated.Value(1));

@@ -10,7 +10,7 @@ const SETTLE_AFTER_MS = 100;
 
 type List = Pick<SectionList, 'scrollToLocation'>;
 
-/** Scrolls My Registry: on request, and by itself to the first item that is new in the list. */
+/** Scrolls My Registry on request, and automatically to the first new item in the list. */
 export function useListScroller(
   list: RefObject<List | null>,
   sections: MyRegistrySection[],

@@ -5,7 +5,7 @@ import { picture } from '#img/picture.tsx';
 const [PURPLE, PINK, YELLOW] = ['#8c99ff', '#ff75a4', '#ffc637'];
 const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The pictures serve as the pages' headers and, scaled down, as the checklist's icons. */
+/** These images serve as the pages' headers and, scaled down, as the checklist's icons. */
 const onDisc = (background: string, render: () => ReactNode) =>
   picture(120, 120, () => (
     <>

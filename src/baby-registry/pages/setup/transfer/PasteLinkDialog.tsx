@@ -11,7 +11,7 @@ interface Props {
   title?: string;
   hideCloseButton?: boolean;
   onAddLink(link: string): void;
-  /** The owner unmounts the dialog. */
+  /** The parent must unmount the dialog in this callback. */
   onHide(): void;
 }
 

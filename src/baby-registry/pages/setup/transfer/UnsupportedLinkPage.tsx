@@ -6,7 +6,7 @@ import { NivoToast } from '#components/toast/NivoToast.ts';
 import { NetworkErrorPicture } from '#img/network_error.tsx';
 
 interface Props {
-  /** The link that the browser handed over last. */
+  /** The last link that the browser reported. */
   currentRegistryLink?: string;
   reportFailedUrl: ProductLinkBrowserHandle['reportFailedUrl'];
   onClose(): void;

@@ -24,7 +24,7 @@ import { useSuggestions } from './useSuggestions.ts';
 const CAR_SEAT_KEYWORD = 'Most Popular Car seats';
 
 interface Props {
-  /** Searched at once. */
+  /** A keyword to search for on mount. */
   keyword?: string;
   /** The field's placeholder, which is searched when the field is empty. */
   suggestion?: string;

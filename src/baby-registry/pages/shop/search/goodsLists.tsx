@@ -43,7 +43,7 @@ function GoodsRow({ goods, adder, onHit }: RowProps) {
 interface ListProps {
   goods: readonly GoodsWithItems[];
   adder: GoodsAdder;
-  /** The search that found these products; taps on them are reported to it. */
+  /** The keyword that found these products. Taps on them are reported as hits of that search. */
   keyword?: string;
   header: ReactElement;
   footer?: ReactElement;
@@ -90,7 +90,7 @@ export function RecommendedHeading() {
   );
 }
 
-/** The recommended products under a search's results, where they count no impressions. */
+/** The recommended products under a search's results. They log no impressions there. */
 export function RecommendedFooter({ goods, adder }: Pick<ListProps, 'goods' | 'adder'>) {
   if (goods.length === 0) return null;
   return (

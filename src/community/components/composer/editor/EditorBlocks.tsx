@@ -13,7 +13,7 @@ import type { TextBlock } from '#utils/ElementUtils.ts';
 import { ComposerRegistryCard } from './ComposerRegistryCard.tsx';
 import type { Block } from './EditorBody.ts';
 
-/** Stable for the editor's life, so that a block renders again only for its own props. */
+/** These stay the same while the editor is mounted, so that a block re-renders only when its own props change. */
 export interface BlockHandlers {
   onType(block: Block<TextBlock>, text: string): void;
   onSelect(block: Block<TextBlock>, selection: TextBlock['selection']): void;

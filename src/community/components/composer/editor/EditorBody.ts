@@ -1,6 +1,6 @@
 import { type ComposerElement, type TextBlock, TextElement } from '#utils/ElementUtils.ts';
 
-/** Never changed, except that typing writes into a text element: a new block is a new input. */
+/** A block is immutable, except that typing writes into a text element: a new block would mount a new input. */
 export interface Block<Element = ComposerElement> {
   key: number;
   element: Element;
@@ -63,7 +63,7 @@ export class EditorBody {
     this.cursor = joined;
   }
 
-  /** The texts around the removed blocks stay apart. */
+  /** Removes all blocks of a type, without joining the texts around them. */
   deleteAll(type: ComposerElement['type']): void {
     this.blocks = this.blocks.filter(({ element }) => element.type !== type);
   }

@@ -23,7 +23,7 @@ interface Props {
   initElements?: Elements;
   placeholder?: string;
   placeholderColor?: string;
-  /** Of the last block, if it is a text. */
+  /** The minimum height of the last block, if it is a text. */
   minHeight?: number;
   autoFocus?: boolean;
   withScrollView?: boolean;
@@ -154,7 +154,7 @@ export function J6RichEditor(props: Props) {
   return props.withScrollView ? <SteadyScrollView>{column}</SteadyScrollView> : <View>{column}</View>;
 }
 
-/** Returns to its offset at every render, so that inserting or deleting a block does not move the view. */
+/** Restores its offset at every render, so that inserting or deleting a block does not move the view. */
 function SteadyScrollView({ children }: { children: ReactNode }) {
   const view = useRef<ScrollView>(null);
   const offsetY = useRef(0);
