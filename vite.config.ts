@@ -35,7 +35,7 @@ export default defineConfig({
   optimizeDeps,
   test: {
     root: '.',
-    // Leaves a developer's machine usable.
+    // Three workers leave a developer's machine usable.
     maxWorkers: process.env.CI ? undefined : 3,
     exclude: ['**/node_modules/**'],
     experimental: { fsModuleCache: true, fsModuleCachePath: cache('modules') },
@@ -45,7 +45,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           environment: 'jsdom',
-          // jsdom takes longer to load than most files to run; the set-up file keeps them apart.
+          // Loading jsdom takes longer than running most files, so they share a worker; the set-up file isolates them.
           isolate: false,
           // Rendering makes much short-lived garbage, which a larger young generation collects less often.
           execArgv: ['--max-semi-space-size=64'],

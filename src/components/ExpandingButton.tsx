@@ -19,7 +19,7 @@ interface Props {
   onExpandedChange(expanded: boolean): void;
 }
 
-/** A floating button in the corner of its container. Expanded, it veils the container and shows its items. */
+/** A floating button in the corner of its container. Expanded, it dims the container and shows its items. */
 export function ExpandingButton({ accessibilityLabel, items, expanded, onExpandedChange }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -3,16 +3,16 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props<Item> {
   data: readonly Item[];
-  /** Items in a row. */
+  /** The number of items in a row. */
   rowCount: number;
   /** The gap between the items of a row. Without it, items keep their own size and are spread over the row. */
   rowSpace?: number;
   /** The gap between rows. */
   columnSpace?: number;
-  /** `index` is the item's place within its row. */
+  /** `index` is the item's position within its row. */
   renderItem: (item: Item, index: number, itemWidth?: number) => ReactNode;
   centerShortRow?: boolean;
-  /** Only a plain record's margins and paddings are taken off the items' width. */
+  /** Margins and paddings are subtracted from the items' width only if the style is a plain object. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -43,7 +43,7 @@ export function GridView<Item>(props: Props<Item>): ReactNode {
     return (
       <View key={row} style={[styles.row, isCentered && { justifyContent: 'center', columnGap: rowSpace }]}>
         {items.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cells have no ids and never move
           <View key={index} style={{ width: itemWidth }}>
             {renderItem(item, index, itemWidth)}
           </View>

@@ -25,20 +25,20 @@ interface Props
   width?: number;
   /** Called when the user has swiped to a page. Pages that `goTo` shows or passes are not reported. */
   onSelect?: (index: number) => void;
-  /** A page fills the pager, after a swipe or `goTo`. */
+  /** Called when a page fills the pager, after a swipe or `goTo`. */
   onSettle?: (index: number) => void;
   onDragChange?: (dragging: boolean) => void;
-  /** One page each. A page with a key stays mounted when it moves. */
+  /** Each child is one page. A page with a key stays mounted when it moves. */
   children?: ReactNode;
 }
 
-/** A hidden page is mounted, but takes no place and has no index. */
+/** A hidden page is mounted, but takes no space and has no index. */
 export const PagerPage = ({ children }: { hidden?: boolean; children?: ReactNode }) => children;
 
 export const isHiddenPage = (page: ReactNode): boolean =>
   isValidElement<{ hidden?: boolean }>(page) && page.type === PagerPage && Boolean(page.props.hidden);
 
-/** Pages side by side, one of them on screen. Its owner decides which of them have content. */
+/** Pages side by side, one of them on screen. The parent decides which of them have content. */
 export function Pager(props: Props) {
   const { ref, initialIndex = 0, width, onSelect, onSettle, onDragChange, children, ...scrolling } = props;
   const window = useWindowDimensions();

@@ -7,11 +7,11 @@ interface Props {
   color?: string;
   borderSize?: number;
   borderColor?: string;
-  /** The place in its container. */
+  /** The dot's position in its container. */
   pos?: Pick<ViewStyle, 'top' | 'right' | 'bottom' | 'left'>;
 }
 
-/** The unread mark, inside a ring that sets it off from what it covers. */
+/** The unread dot, inside a ring that separates it from the background. */
 export function RedDot(props: Props) {
   const { size = 8, color = J6Colors.iloPink, borderSize = 2, borderColor = 'white' } = props;
   const { pos = { top: -4, right: -10 } } = props;

@@ -18,7 +18,7 @@ export interface SwiperProps {
   /** These two replace the dots' own styles. */
   dotStyle?: StyleProp<ViewStyle>;
   activeDotStyle?: StyleProp<ViewStyle>;
-  /** One page each. All are mounted from the start, also a `PagerPage` that is hidden. */
+  /** Each child is one page. All are mounted from the start, including a hidden `PagerPage`. */
   children?: ReactNode;
 }
 
@@ -27,7 +27,7 @@ export function Swiper(props: SwiperProps) {
   const pages = Children.toArray(props.children);
   const count = pages.filter((page) => !isHiddenPage(page)).length;
   const loop = Boolean(props.loop) && count > 1;
-  // Looping shifts every page by one, so the pager starts anew when it begins or ends.
+  // Looping shifts every page by one, so the pager is remounted when `loop` changes.
   return <Carousel key={String(loop)} {...props} pages={pages} loop={loop} />;
 }
 
@@ -81,7 +81,7 @@ function Carousel({ pages, loop, ...props }: SwiperProps & { pages: ReactNode[] 
       {count > 1 && (
         <View accessibilityLabel={`Page ${index + 1} of ${count}`} style={[styles.pagination, props.paginationStyle]}>
           {shown.map((_, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dots have no ids and never move
             <View key={at} style={at === index ? activeDotStyle : dotStyle} />
           ))}
         </View>

@@ -9,7 +9,6 @@ interface Props {
   turnDuration: number;
 }
 
-/** The loading image, turning steadily. */
 export function TurningLoader({ size, color, turnDuration }: Props) {
   const turn = useLoopingValue(1, turnDuration, Easing.linear);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });

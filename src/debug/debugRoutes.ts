@@ -39,7 +39,7 @@ export const debugRoutes: RouteRecord[] = [
   pageRoute({ path: '/debug/navigation-bar', page: () => NavigationBarDemo }),
 ];
 
-/** These end the community's table, except in a production build. */
+/** These routes are appended to the community's table, except in a production build. */
 export const communityDebugRoutes: RouteRecord[] = [
   pageRoute({ path: '/community/debug', page: () => DebugMenuPage }),
   pageRoute({ path: '/community/__debug__', page: () => DebugMethodsPage }),

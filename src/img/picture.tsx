@@ -16,7 +16,7 @@ export type SizedPicture = Picture & { size: { width: number; height: number } }
 
 /**
  * Makes an SVG component with a natural size; `render` gets the colour of the parts that callers may tint. Keep one
- * picture in a file, so that a page loads only its own.
+ * image per file, so that a page loads only the ones that it uses.
  */
 export function picture(
   width: number,

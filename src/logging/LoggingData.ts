@@ -1,6 +1,6 @@
 import { withSharedEventNames } from './sharedEventNames.ts';
 
-/** Names of the legacy analytics events. Its own rows are in byte order. */
+/** Names of the legacy analytics events. Keep the rows sorted in byte order. */
 export const LoggingData = withSharedEventNames({
   BTN_CLK_BABY_LOG_SYMPTOM_SAVE: 'button_click_baby_log_symptom_save',
   BTN_CLK_HOME_VESSA_RECOMMENDATION_CARD_INSTALL: 'button_click_vessa_recommendation_card_install',

@@ -5,7 +5,7 @@ import { madeOnFirstUse } from './madeOnFirstUse.ts';
 
 type EventNames = typeof LoggingData;
 
-/** Sends the event of its key with the caller's own record, without page context. */
+/** Sends its key's event with the caller's params, without page context. */
 type LegacyLogger = (params?: EventParams) => void;
 
 const keysWithoutLogger = [

@@ -6,7 +6,7 @@ import { UnilogEvents } from './UnilogEvents.ts';
 
 type EventNames = typeof UnilogEvents;
 
-/** Sends the event of its key with the caller's own record, completed from the component's page context. */
+/** Sends its key's event with the caller's params, completed from the component's page context. */
 type UnifiedLogger = (component: AnalyticsComponent, params?: EventParams) => void;
 
 /** "PAGE_IMP_BIRTHINFO_PAGE_1" gives "PageImpBirthinfoPage_1". */

@@ -1,6 +1,6 @@
 import { withSharedEventNames } from './sharedEventNames.ts';
 
-/** Names of the unified analytics events. Its own rows are in byte order. */
+/** Names of the unified analytics events. Keep the rows sorted in byte order. */
 export const UnilogEvents = withSharedEventNames({
   BTN_CLK_ALC_ARTICLE: 'button_click_alc_article',
   BTN_CLK_ALC_ARTICLE_BOTTOM_CARD: 'button_click_alc_article_bottom_card',

@@ -1,6 +1,6 @@
 /**
  * The rows that `LoggingData` and `UnilogEvents` have in common, in byte order. The back end counts events under these
- * very strings: odd spellings, capitals and blanks included.
+ * exact strings, including odd spellings, capitals and spaces.
  */
 const sharedEventNames = {
   AB_TEST_USE_CLIENT: 'AB_Test_generate_at_client',

@@ -48,7 +48,7 @@ let askedForReview = false;
 
 const host = () => hostModule('AppInfo');
 
-/** The host's member of this name, or an error that tells the developer to upgrade the app. */
+/** Returns the host's member of this name, or throws an error that asks the developer to upgrade the app. */
 function required<Name extends keyof AppInfoModule>(name: Name, message = notSupported(name)) {
   const module = host();
   if (!module[name]) throw new Error(message);
@@ -66,7 +66,7 @@ interface CalendarLink {
   icsUrl?: string;
 }
 
-/** What the host knows about the user, the app and the device. Every analytics event goes through here. */
+/** The host's information about the user, the app and the device. Every analytics event goes through here. */
 export const AppInfo = {
   setAndroidInputSoftMode(mode: number): void {
     if (Platform.OS === 'android') host().setSoftInputMode?.({ softInputMode: mode });
@@ -94,7 +94,10 @@ export const AppInfo = {
     (component as Stamped)[enteredAt] = Date.now();
   },
 
-  /** Unified events: completes what the caller left empty (0, false and "" included) from the page's context. */
+  /**
+   * Logs a unified event. Params that the caller left empty (including 0, false and "") are filled from the page's
+   * context.
+   */
   logV2(component: AnalyticsComponent, eventName: string, params: EventParams = {}): void {
     const context = UnilogInfoManager.getUnilogContext(component);
     if (context) {
@@ -107,7 +110,7 @@ export const AppInfo = {
     params.open_source ||= UnilogInfoManager.openAppPageSource;
     AppInfo._log(eventName, params);
   },
-  /** Legacy events: sent as the caller gives them. */
+  /** Logs a legacy event with the caller's params unchanged. */
   log(eventName: string, params: EventParams = {}): void {
     AppInfo._log(eventName, params);
   },
@@ -195,7 +198,7 @@ export const AppInfo = {
     return AppInfo.getCodeName() === 'tarvo';
   },
 
-  /** Tells the iOS host that the user pulled a list to refresh. */
+  /** Notifies the iOS host that the user pulled a list to refresh. */
   tick(): void {
     if (Platform.OS === 'ios') host().tick?.();
   },

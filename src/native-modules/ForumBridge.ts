@@ -21,7 +21,7 @@ function alertChatUpgrade(): void {
   );
 }
 
-/** What the host owns around the community: chat, sign-up, sharing, video contests. */
+/** The community features that the host implements: chat, sign-up, sharing, video contests. */
 export const ForumBridge = {
   createGroup: (): void => host().createGroup(),
   openChat(): void {

@@ -35,7 +35,7 @@ function removeOne(callbacks: Callback[] | undefined, callback: Callback): void 
  * every event back, and they run then.
  */
 export const J6PubSub = {
-  /** Attaches the bus to the host; once, at start-up. */
+  /** Attaches the bus to the host. Called once, at start-up. */
   connect(): void {
     const emitter = new NativeEventEmitter(hostModule('PubSubEmitter') as never);
     emitter.addListener('newEvent', J6PubSub.didReceiveNewEvent as never);

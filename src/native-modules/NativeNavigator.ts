@@ -9,7 +9,7 @@ import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
 /** One entry of an action sheet or popup menu. */
 export interface PopDialogItem {
   title: string | number;
-  /** Handed to the action instead of the title. */
+  /** Passed to the action instead of the title. */
   value?: unknown;
   // biome-ignore lint/suspicious/noExplicitAny: the value's type is the caller's
   action?: (value: any) => void;
@@ -34,7 +34,7 @@ const titlesOf = (items: PopDialogItem[]) => items.map(({ title }) => String(tit
 
 /** Opens and closes the host's page containers. Pages reach each other only by URL, through here. */
 export const NativeNavigator = {
-  /** Asks for a light status bar over the pages that begin with an image. */
+  /** Requests a light status bar for the pages that begin with an image. */
   hackingOptions: (url: string, options: NavigatorOptions = {}): NavigatorOptions =>
     LIGHT_STATUS_BAR.test(url) ? { preferredStatusBarStyle: 1, ...options } : options,
   shouldHandleHostname: (hostname?: string | null): boolean => !hostname || handledHostnames.includes(hostname),

@@ -20,7 +20,7 @@ const write = async (key: string, value: string) => host()?.setItem(key, value);
 const readFlag = async (key: string) => (await read(key)) === '1';
 const writeFlag = (key: string, value: boolean) => write(key, value ? '1' : '0');
 
-/** A missing or damaged list is an empty one. */
+/** A missing or damaged list is read as empty. */
 async function readList<Entry>(key: string): Promise<Entry[]> {
   const list = parseJson(await read(key));
   return Array.isArray(list) ? list : [];

@@ -24,7 +24,7 @@ function composerOf(topic: TopicRecord): string {
   return isPollTopic(topic) ? '/community/topic/create_poll' : '/community/topic/create';
 }
 
-/** An opener for every page; each knows whether its page is pushed or presented. */
+/** A function for every page that opens it, either pushed or presented. */
 export const PageNav = {
   ...communityPages,
   ...registryPages,
@@ -44,7 +44,7 @@ export const PageNav = {
   },
   openVideoTopic,
 
-  /** Returns an id by which a page can tell its requests apart. iOS always picks a single image. */
+  /** Returns an id by which a page can distinguish its requests. iOS always picks a single image. */
   openImagePicker(selectSingleItem = true, options: LaunchProps = {}, callback?: OnImagePicked): string {
     const requestId = genRequestId();
     if (Platform.OS === 'android') {
@@ -84,7 +84,7 @@ export const PageNav = {
     NativeNavigator.safePresentURL(url, props);
   },
 
-  /** Follows a link of a page: ours stay inside the app, others go to the system. */
+  /** Opens a link. Our own links stay inside the app, and others go to the system. */
   openUrl(url: string): void {
     if (urlComponentsFromUrl(url).hostname && isOwnUrl(url, appLinkHostnames)) NativeNavigator.showURL(url);
     else Linking.openURL(url).catch(() => {});

@@ -11,7 +11,7 @@ export interface PickedVideo {
 
 const host = () => hostModule('QXRNVideoPicker') as QXRNVideoPickerModule;
 
-/** The host's video picker. Pages ask `supportVideoPicker` first and show no video entry without it. */
+/** The host's video picker. Pages check `supportVideoPicker` first and show no video entry without it. */
 export const VideoPicker = {
   supportVideoPicker: (): boolean => Boolean(host()),
   openSelectDialog: (options: object, onPicked: (videoUrl: string, coverImageUrl: string) => void, onError: OnError) =>
@@ -26,7 +26,7 @@ export const VideoPicker = {
     }
   },
   supportSelectTags: (): boolean => Boolean(host().selectTags),
-  /** Hosts without a tag picker leave it to the in-app selector. */
+  /** Falls back to the in-app selector on hosts without a tag picker. */
   selectTags(
     options: { selectedTags?: VideoTag[] },
     onDone: (result: { tags: VideoTag[] }) => void,

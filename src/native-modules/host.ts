@@ -163,7 +163,7 @@ interface PopupMenuAndroidModule {
     viewHandle: number,
     titles: string[],
     onError: () => void,
-    /** Called without an index when the menu closes unused. */
+    /** Called without an index when the menu is dismissed. */
     onSelect: (index?: number) => void,
   ): void;
 }

@@ -1,4 +1,4 @@
-/** The kit's colours. Equal values keep their own names. */
+/** The kit's colours. Some names share a value. */
 export const Color = {
   Purple: '#7165e3',
   PurpleSecondary: '#aa8af9',

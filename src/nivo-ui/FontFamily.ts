@@ -2,7 +2,7 @@ import { fontFace } from '#components/base/fonts.ts';
 
 const familyOf = (face: 'regular' | 'light' | 'semibold' | 'bold') => fontFace(face).fontFamily;
 
-/** Read while rendering: the families depend on the phone. */
+/** Read these during render, because the families depend on the platform. */
 export const FontFamily = {
   get regular() {
     return familyOf('regular');

@@ -27,7 +27,7 @@ export interface InputLineHandle {
 }
 
 export interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'defaultValue'> {
-  /** False makes a field for pickers: a press reaches whatever holds it, and `focus()` only calls `onFocus`. */
+  /** When false, the field belongs to a picker: a press reaches the parent, and `focus()` only calls `onFocus`. */
   editable?: boolean;
   /** Shows a picker's field as focused while its picker is open. */
   isPicking?: boolean;
@@ -41,7 +41,7 @@ export interface InputLineProps extends Omit<TextInputProps, 'style' | 'onFocus'
   messageFixed?: boolean;
   icon?: PictureSource;
   iconStyle?: StyleProp<ImageStyle>;
-  /** The name of an icon that can be pressed. */
+  /** The accessibility label of a pressable icon. */
   iconLabel?: string;
   onPressIcon?: () => void;
   backgroundColor?: string;

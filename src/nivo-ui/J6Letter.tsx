@@ -11,7 +11,7 @@ export function initials(name: string | null | undefined): string {
   return first + (other || second);
 }
 
-/** Unlike the community library's, it takes two words' initials. */
+/** Unlike the community library's `J6Letter`, this shows the initials of two words. */
 export function J6Letter({ text, color = Color.Purple, fontSize = 20, style }: J6LetterProps) {
   return <LetterTile Text={Text} letters={initials(text)} color={color} fontSize={fontSize} style={style} />;
 }

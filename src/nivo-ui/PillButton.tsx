@@ -25,7 +25,7 @@ interface PillButtonProps {
   ref?: Ref<View>;
 }
 
-/** The kit's older pill, under nine fixed variants. */
+/** The kit's older pill button, the base of nine fixed variants. */
 export function PillButton({ color, mode, shadow, image, imagePos = 'left', strokeColor, ...props }: PillButtonProps) {
   const isSolid = mode === 'solid';
   const label = StyleSheet.flatten<TextStyle>([styles.text, { color: isSolid ? Color.White : color }, props.textStyle]);

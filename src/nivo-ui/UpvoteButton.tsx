@@ -16,7 +16,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The owner changes `highlighted`. The burst plays only once this button has been pressed. */
+/** The parent changes `highlighted`. The burst plays only once this button has been pressed. */
 export function UpvoteButton({
   highlighted = false,
   text,

@@ -21,7 +21,7 @@ const dailyEssentialAt = (path: string) =>
     props: ({ is_root }) => ({ isRoot: rootFlag(is_root, false) }),
   });
 
-/** The two homes, which lead the offers' table. */
+/** The two homes. They come first in the offers' route table. */
 export const recommendationHomeRoutes: RouteRecord[] = [
   pageRoute({
     path: '/offers',
@@ -32,7 +32,7 @@ export const recommendationHomeRoutes: RouteRecord[] = [
   dailyEssentialAt('/offers/list'),
 ];
 
-/** The pages under "/daily_essential", which end it. */
+/** The pages under "/daily_essential". They come last in the offers' route table. */
 export const dailyEssentialRoutes: RouteRecord[] = [
   dailyEssentialAt('/daily_essential'),
   pageRoute({

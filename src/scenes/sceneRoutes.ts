@@ -2,7 +2,7 @@ import { CommunityPageNames } from '#app/CommunityPageNames.ts';
 import { pageRoute } from '#app/pageRoute.ts';
 import { GlobalSearchPage } from './global-search/GlobalSearchPage.tsx';
 
-/** A row of the community's table. */
+/** This route is listed in the community's table. */
 export const globalSearchRoute = pageRoute({
   path: '/community/global-search',
   pageName: CommunityPageNames.GlobalSearchPage,

@@ -29,7 +29,7 @@ export class FetchError extends Error {
 
 const SIGN_UP_REQUIRED = 'SignUpRequired';
 
-/** The error of a guest's request that is only for members. It does not count as an API error. */
+/** The error for a guest who attempts a members-only request. It does not count as an API error. */
 export const signUpError = (message: string): Error => Object.assign(new Error(message), { name: SIGN_UP_REQUIRED });
 
 export const isSignUpRequired = (error: unknown): boolean => (error as Error | undefined)?.name === SIGN_UP_REQUIRED;

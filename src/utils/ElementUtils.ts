@@ -34,7 +34,7 @@ export const ComposerConstants = {
 export interface ComposerImage {
   /** A local file until it is uploaded. */
   uri: string;
-  /** Bytes. */
+  /** In bytes. */
   size?: number;
   width?: number;
   height?: number;
@@ -64,7 +64,7 @@ interface BRCardBlock {
   type: 'br-card';
   br_uuid: string;
 }
-/** A card of an edited body that the editor does not know. It is written back as it came. */
+/** A card of an edited body that the editor does not know. It is written back unchanged. */
 interface UnknownBlock {
   type: 'unknown';
   html: string;
@@ -168,7 +168,7 @@ function losslessElements(node: HtmlNode, html: string): (ComposerElement | null
   if (block?.type === 'image') return [ImageElement({ ...block.image, ...imageData(node) })];
   if (block || !isCard(node)) return [block, ...inner()];
   const { whole, startTag } = sourceOf(node, html);
-  // The parser ignores the slash, and takes what follows a self-closed card for its children.
+  // The parser ignores the slash, and treats what follows a self-closed card as its children.
   return startTag.endsWith('/>')
     ? [{ type: 'unknown', html: startTag }, ...inner()]
     : [{ type: 'unknown', html: whole }];

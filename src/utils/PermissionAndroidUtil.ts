@@ -1,4 +1,4 @@
-// biome-ignore lint/correctness/useReactNativePlatformComponents: only Android gets as far as its use
+// biome-ignore lint/correctness/useReactNativePlatformComponents: it is used only on Android
 import { PermissionsAndroid, Platform } from 'react-native';
 
 const ASKED_SINCE = 23;

@@ -48,7 +48,7 @@ async function loadRecent(user: UserRecord): Promise<StickerPack> {
   const own = stickersOf(user.id);
   const before = own.recent;
   const stored = (await readStored<StickerPack>(recentKey(user))) ?? emptyRecentPack();
-  // A sticker that was posted meanwhile stays.
+  // The stored list must not overwrite a sticker that was posted while it was being read.
   if (own.recent === before) own.recent = stored;
   return own.recent ?? stored;
 }
@@ -89,7 +89,7 @@ export const StickerUtils = {
     return [recent, ...packs];
   },
   loadPacksFromLocal: loadPacks,
-  /** Also loads what is stored for the user. */
+  /** This also loads the user's stored packs. */
   getUserSignature: async (): Promise<string> => signatureOf(await AppInfo.getCurrentUser()),
 
   getStickerById(stickerId: string): StickerRecord | null {

@@ -9,7 +9,7 @@ export const getCodeName = (): string => AppInfo.getCodeName();
 
 const partsOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10));
 
-/** -1, 0 or 1; "1.10" is above "1.9". A part that is no number counts as equal to any other. */
+/** -1, 0 or 1; "1.10" is above "1.9". A part that is not a number counts as equal to any other. */
 export function compareVersions(a: string, b: string): -1 | 0 | 1 {
   const [left, right] = [partsOf(a), partsOf(b)];
   for (let index = 0; index < Math.max(left.length, right.length); index += 1) {

@@ -3,12 +3,12 @@ import { urlComponentsFromUrl } from './url.ts';
 
 const SCHEMES = ['http', 'https', 'mailto', 'tel', 'sms'];
 
-/** The developers' pages. Pages are found by path alone, whatever host stands before it. */
+/** The developers' pages. Pages are found by path alone, whatever the URL's host. */
 const DEVELOPER_PATH = /^\/(?:debug\/|community\/(?:debug|__debug__|share_br_promo)$)/;
 
 /**
- * Whether a link that people or partners wrote into content may go on to its opener: web, mail, phone and message
- * addresses, addresses without a scheme, and our own pages. A press on any other does nothing.
+ * Whether a link that people or partners wrote into content may be opened: web, mail, phone and message addresses,
+ * addresses without a scheme, and our own pages. A press on any other does nothing.
  */
 export function mayFollowLink(url: string | null | undefined): url is string {
   if (!url) return false;

@@ -4,7 +4,9 @@ import { captureException } from './captureException.ts';
 
 export const GENERAL_ERROR = 'An error occurred. Please wait a few moments and try again.';
 
-/** An error's text for people: the service's own message, else the fallback. Never the error's name or an address. */
+/**
+ * An error's text for users: the service's own message, else the fallback. It never holds the error's name or a URL.
+ */
 export function errorText(error: unknown, fallback = GENERAL_ERROR): string {
   const text = (error as ServerError | null | undefined)?.serviceMessage;
   return typeof text === 'string' && text.trim() ? text : fallback;

@@ -43,7 +43,7 @@ export function parseHtml(html: string): HtmlNode {
 /** The same tree, with the positions that `sourceOf` reads. */
 export const parseHtmlWithSource = (html: string): HtmlNode => parseFragment(html, { sourceCodeLocationInfo: true });
 
-/** An element as `html` spells it: the whole of it, and its start tag. */
+/** An element's source text in `html`: the whole element, and its start tag. */
 export function sourceOf(node: HtmlNode, html: string): { whole: string; startTag: string } {
   const place = 'tagName' in node ? node.sourceCodeLocation : undefined;
   return {

@@ -7,7 +7,7 @@ export function formatNumber(value: number, digits = 2, round: (scaled: number) 
   return fraction > 0 ? `${whole}.${String(fraction).padStart(digits, '0').replace(/0+$/, '')}` : whole;
 }
 
-/** 1.50k, 2.00m, 999m+; nothing for no count. */
+/** For example "1.50k", "2.00m" or "999m+"; empty without a count. */
 export function formatExactCount(count?: number | null): string {
   if (!count || !(count > 0)) return '';
   if (count < 1000) return String(count);
@@ -37,7 +37,7 @@ export function formatCountWithUnit(
   return count && count > 0 ? `${format(count)} ${pluralize(count, word, plural)}` : '';
 }
 
-/** 1,234.5678; with `digits`, exactly so many decimals. */
+/** For example "1,234.5678"; with `digits`, exactly that many decimals. */
 export function formatNumberWithCommas(value: number, digits?: number): string {
   const [whole = '', ...fraction] = (digits ? value.toFixed(digits) : String(value)).split('.');
   return [whole.replace(/\B(?=(?:\d{3})+$)/g, ','), ...fraction].join('.');

@@ -1,4 +1,4 @@
-/** Gives undefined for a missing or damaged text. */
+/** Returns undefined for a missing or damaged text. */
 export function parseJson(text: string | null | undefined): unknown {
   try {
     return JSON.parse(text ?? '');

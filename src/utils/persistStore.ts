@@ -3,7 +3,7 @@ import type { Id } from '#api/records.ts';
 import { parseJson } from './parseJson.ts';
 
 export const PersistKeys = {
-  /** When the user told why she left the car-seat quiz. */
+  /** When the user gave her reason for leaving the car-seat quiz. */
   CAR_SEAT_LEAVE_REASON_SUBMIT_MS: 'CAR_SEAT_LEAVE_REASON_SUBMIT_MS',
   CAR_SEAT_POPUP_LAST_SHOW_MS: 'CAR_SEAT_POPUP_LAST_SHOW_MS',
   CAR_SEAT_POPUP_NOT_NOW_TIMES: 'CAR_SEAT_POPUP_NOT_NOW_TIMES',
@@ -19,7 +19,7 @@ export class PersistStore {
     return `${this.prefixKey}__${key}`;
   }
 
-  /** Null for what was never stored or cannot be read. */
+  /** Resolves to null for a value that was never stored or cannot be parsed. */
   async getItem<Value = number>(key: string): Promise<Value | null> {
     return (parseJson(await AsyncStorage.getItem(this.getKey(key))) as Value | undefined) ?? null;
   }

@@ -15,7 +15,7 @@ type Items = readonly Priced[] | null | undefined;
 export const pricedItems = <Item extends Priced>(items: readonly Item[] | null | undefined): Item[] =>
   (items ?? []).filter(priceOf).sort((a, b) => priceOf(a) - priceOf(b));
 
-/** $12.99, $15 or nothing. */
+/** For example "$12.99" or "$15"; empty without a price. */
 export function getGoodsItemPriceText(item: Priced): string {
   const price = priceOf(item);
   if (!price) return '';

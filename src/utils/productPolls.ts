@@ -1,7 +1,10 @@
 import type { GoodsRecord, Id, PollOption, TopicRecord } from '#api/records.ts';
 import { isProductPollTopic } from './TopicUtils.ts';
 
-/** The part of a response's map that tells the products of polls: topic id, then option id, to the product's key. */
+/**
+ * The part of a response's map that holds the products of polls. It maps a topic id and an option id to the product's
+ * key.
+ */
 interface ProductPollMap {
   goods?: Record<string, GoodsRecord>;
   product_poll?: Record<Id, Record<Id, string>>;

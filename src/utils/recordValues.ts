@@ -1,6 +1,6 @@
 /**
- * Values that the back ends send or expect, odd spellings included. Without any logic, so that the stand-in can use them
- * too.
+ * Values that the back ends send or expect, odd spellings included. This file has no logic, so that the stand-in can
+ * import it too.
  */
 
 /** The bits of a topic's `flags`. */

@@ -41,11 +41,11 @@ export function isOwnUrl(url: string, hostnames: readonly string[]): boolean {
   if (protocol && !/^https?:\/\/$/i.test(protocol)) return false;
   if (hostname && path && !path.startsWith('/')) return false;
   if (hostname) return hostnames.includes(hostname);
-  // Clients read a host in what follows "https:///", "//" or "/\", and they skip tabs and line breaks.
+  // Browsers read a host after "https:///", "//" or "/\", and they skip tabs and line breaks.
   return !protocol && !/^\/\s*[/\\]/.test(url);
 }
 
-// As browsers do, this takes a backslash for a slash and what precedes an "@" for a user.
+// As browsers do, this treats a backslash as a slash, and the part before an "@" as a user name.
 const WEB_ADDRESS = /^(https?):\/\/(?:[^/\\?#]*@)?([^/\\?#:@\s]+)(?::(\d+))?(?=[/\\?#]|$)/i;
 
 /** Whether this is an http or https address. */
@@ -54,7 +54,7 @@ export const isWebAddress = (url: unknown): url is string => typeof url === 'str
 /** The lower-case host name of an http or https address. */
 export const webHostnameOf = (url = ''): string | undefined => WEB_ADDRESS.exec(url)?.[2]?.toLowerCase();
 
-/** The host name as people are shown it, without "www.". */
+/** The host name for display, without "www.". */
 export const siteNameOf = (url?: string): string => webHostnameOf(url)?.replace(/^www\./, '') ?? '';
 
 /** The origin of an http or https address, as a page's `location.origin` gives it. */
@@ -112,7 +112,7 @@ export function matchParams(path: string, pattern: string): Record<string, strin
   return params;
 }
 
-/** Makes a value safe inside a query and leaves one alone that is encoded already. */
+/** Encodes a value for use in a query, unless it is encoded already. */
 export function encodeParamValue(value: unknown): string {
   return String(value).replace(/[&#?]|%(?![0-9a-f]{2})/gi, encodeURIComponent);
 }

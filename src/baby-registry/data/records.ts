@@ -210,7 +210,7 @@ export interface Entities {
   br_shipping_info: Record<string, TimeColumns>;
 }
 
-/** One entry of a registry's item feed. All fields are uuids. */
+/** One entry of a registry's item feed. It refers to its records by uuid. */
 export interface BrFeedItem {
   br_item: string;
   goods_detail: { goods: string; goods_items: string[] };

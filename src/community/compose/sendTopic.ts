@@ -13,7 +13,7 @@ type TopicRequest = Promise<Outcome & { topic?: TopicRecord }>;
 
 export const POST_FAILED = 'Failed to post the topic.';
 
-/** The rules differ for a group record without `subscribed`. */
+/** The two rules differ only for a group record without `subscribed`. */
 const joinRules = {
   'if-not-a-member': ({ subscribed }: GroupRecord) => subscribed != null && !subscribed,
   'unless-a-member': ({ subscribed }: GroupRecord) => !subscribed,
@@ -29,7 +29,7 @@ interface NewTopic {
   onCreated?: (topic: TopicRecord) => void;
 }
 
-/** Sees a create request through. Resolves with nothing if it failed, which a toast has then said. */
+/** Awaits a create request and handles its outcome. After a failure it shows a toast and resolves to undefined. */
 export async function sendTopic(
   request: TopicRequest,
   { group, join, pageSource, close, onCreated }: NewTopic,
@@ -45,7 +45,7 @@ export async function sendTopic(
   return { topic, isOpened };
 }
 
-/** Sees an update request through. `refused` is for a refusal without a reason. */
+/** Awaits an update request and handles its outcome. `refused` is the toast for a refusal without a reason. */
 export async function sendUpdate(request: TopicRequest, close: CloseComposer, refused?: string): Promise<void> {
   LoggingEvent.BTN_CLK_FORUM_EDIT_TOPIC_DONE();
   const topic = await savedRecord(request, 'topic', 'Failed to update the topic.', refused);

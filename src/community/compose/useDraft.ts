@@ -13,7 +13,7 @@ export interface DraftSlice<Fields> {
 export interface Draft<Fields> {
   fields: Fields;
   change(fields: Partial<Fields>): void;
-  /** Empties the store's draft, though not before the page has gone: its fields stay filled while it slides away. */
+  /** Clears the store's draft once the page has unmounted, so that the fields stay filled while it slides away. */
   clear(): void;
 }
 

@@ -3,7 +3,9 @@ import { Keyboard } from 'react-native';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import type { Draft } from './useDraft.ts';
 
-/** The step of choosing a group. A draft reopens at it, unless this composer opened with its group settled. */
+/**
+ * The step in which the user chooses a group. A draft reopens at this step, unless the composer opened with a group.
+ */
 export function useGroupStep(draft: Draft<{ step: number }>, hasGroup: boolean) {
   const [isSkipped, setSkipped] = useState(hasGroup);
   const close = () => draft.change({ step: 0 });

@@ -11,7 +11,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 interface Options {
   type: 'topic' | 'comment';
   startsChecked: boolean;
-  /** Set for an edit, whose body brings its own card. The topic's uuid is used while the store has none. */
+  /** Set for an edit, whose body has its own card. The topic's uuid is used while the store has none. */
   edited?: { br_uuid?: string };
 }
 
@@ -33,7 +33,7 @@ export function useRegistryShare(editor: RefObject<J6RichEditorHandle | null>, o
     shareRegistry,
     /** The registry to send with the post. */
     brUuid: shareRegistry ? uuid : undefined,
-    /** Why the post cannot be sent yet. */
+    /** The reason why the post cannot be sent yet, if there is one. */
     problem: shareRegistry && !uuid ? `Sorry, your ${RegistryStr.registry} has not loaded yet.` : undefined,
     onCheckRegistry() {
       setShareRegistry(!shareRegistry);

@@ -19,7 +19,7 @@ export interface CheckedPost {
   anonymous: boolean;
   warning: boolean;
   images: PickedImages;
-  /** Only a poll has them. */
+  /** The options of a poll. */
   answers?: string[];
   brUuid?: string;
 }
@@ -43,7 +43,9 @@ async function findRegistryGroup(): Promise<GroupRecord | undefined> {
   return id ? { id } : undefined;
 }
 
-/** Updates `edited`, or creates the topic: in `group`, and without one in the default group for registry stories. */
+/**
+ * Updates `edited`, or creates the topic in `group`. Without a group it goes to the default group for registry stories.
+ */
 export function useSavePost(edited: TopicRecord | undefined, onSaved: () => void) {
   const dispatch = useAppDispatch();
 

@@ -29,7 +29,7 @@ const elements: Record<string, RenderElement> = {
     const { src } = attributes;
     if (!src) return null;
     if (src.includes(`//${trackingPixelHost}/`)) {
-      // The pixel counts every render, so a random parameter bypasses the cache.
+      // The tracking pixel must count every render, so a random parameter bypasses the cache.
       const uri = appendRouteUrlParams(src, { r: Math.random() });
       return <Image source={{ uri }} style={{ width: 1, height: 1 }} />;
     }

@@ -5,9 +5,9 @@ import { clamp } from '#utils/numbers.ts';
 
 export interface ContentLink {
   href: string;
-  /** Opens as a page of the app. */
+  /** Whether the link opens as a page of the app. */
   inApp: boolean;
-  /** Stands alone, as a button. */
+  /** Whether the link is rendered on its own, as a button. */
   pill: boolean;
 }
 
@@ -49,7 +49,7 @@ export type ContentBlock = ParagraphBlock | ListBlock | ElementBlock;
 
 interface Content {
   blocks: ContentBlock[];
-  /** The address of every image once, in order. */
+  /** The URLs of all images, in order and without duplicates. */
   images: string[];
 }
 

@@ -2,7 +2,10 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { parseContent } from './parseContent.ts';
 
-/** A request first waits for the host's token, and the parser must not hold that up. */
+/**
+ * The delay after which a page's first request has been sent. It waits for the host's token, and loading the parser
+ * must not hold that up.
+ */
 const REQUEST_SENT_MS = 20;
 
 /** Loads the HTML parser and its tables while a page's first request is under way, rather than after the response. */

@@ -27,7 +27,7 @@ interface Props {
   onJoin(): void;
 }
 
-/** The group's block under the band. Only the "Join" bar takes touches: a drag elsewhere scrolls the feed. */
+/** The group's block under the band. Only the "Join" bar receives touches: a drag elsewhere scrolls the feed. */
 export function GroupHeader({ group, isLoading, onJoin }: Props) {
   return (
     <BoxNoneView style={[styles.block, { marginTop: NAV_THEME.height }]}>

@@ -29,7 +29,7 @@ const TAB_NAMES = ['TOP', 'NEW', 'TOP CONTRIBUTORS'];
 
 interface Props {
   groupId: string;
-  /** Shown until the first page of topics brings the record. */
+  /** Shown until the group's record arrives with the first page of topics. */
   group?: GroupRecord;
   logCtx?: LogCtx;
 }

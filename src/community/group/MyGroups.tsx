@@ -10,7 +10,7 @@ import { keyOfRecord } from '#utils/ids.ts';
 
 const LOG_CTX = { env: 'my_groups', pageSource: 'my_groups' };
 
-/** The groups that the user has joined. The rows are the store's, which other pages change too. */
+/** The groups that the user has joined. The rows come from the store, because other pages change them too. */
 export function MyGroups() {
   const rows = useAppSelector((state) => state.subscribedGroups);
   const list = useQuietLoad(async () => {

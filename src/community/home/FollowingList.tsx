@@ -25,11 +25,11 @@ interface Props extends FollowingFetchers {
 interface Row {
   key: string;
   entry: GraphEntry;
-  /** Its place among the groups of contributors, if it is one. */
+  /** The row's index among the groups of contributors, if it is one of them. */
   block?: number;
 }
 
-/** What the people whom the viewer follows have done, or people to follow; then the groups' top contributors. */
+/** The activity of the people whom the viewer follows, or people to follow; then the groups' top contributors. */
 export const FollowingList = memo(function FollowingList({ isActive, logCtx, onSeeMore, ...fetchers }: Props) {
   const { entries, lookup, ...feed } = useFollowingFeed(fetchers);
   const { topConnections, activities, contributors = [] } = entries;

@@ -43,7 +43,7 @@ export const HomeGroupsPage = memo(function HomeGroupsPage({ isActive }: { isAct
   const rows = useMemo(
     () =>
       groupSections(subscribed, data).flatMap((section, place): Row[] => [
-        // An interest may have the title of a fixed section, so sections are keyed by place.
+        // An interest may have the title of a fixed section, so sections are keyed by position.
         { key: `${place}`, section },
         ...section.groups.map((group) => ({ key: `${place}/${group.id}`, section, group })),
       ]),

@@ -16,7 +16,7 @@ const KNOWN_SECTIONS = new Map<string, Pick<GroupSection, 'title' | 'link'>>([
   ['hot', { title: 'Popular Groups', link: '/community/hot_groups' }],
 ]);
 
-/** The sections of the Groups tab. The viewer's own groups have theirs even when there are none. */
+/** The sections of the Groups tab. The section of the viewer's own groups is there even when it is empty. */
 export function groupSections(subscribed: GroupRecord[], discover: GroupDiscoverRecord): GroupSection[] {
   const { featured, hot, interestsSections = [] } = discover;
   const section = (type: string, groups: GroupRecord[], link?: string, linkText?: string): GroupSection => ({

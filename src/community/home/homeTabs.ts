@@ -4,11 +4,11 @@ export interface HomeTab {
   /** The page key; with "-tab" it names the tab in the page's analytics context. */
   key: string;
   title: string;
-  /** The name in tab clicks. */
+  /** The tab's name in click events. */
   tabName: string;
-  /** The name in the create actions. */
+  /** The tab's name in the events of the create actions. */
   logTabName: string;
-  /** The key of its red dot. */
+  /** The key of the tab's red dot. */
   markKey: string;
   group?: GroupRecord;
 }

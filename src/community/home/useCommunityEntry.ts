@@ -14,7 +14,7 @@ import { StickerUtils } from '#utils/StickerUtils.ts';
 
 const ignore = () => {};
 
-/** What happens each time the user enters the community. */
+/** Runs the side effects of entering the community. */
 export function useCommunityEntry(): void {
   const dispatch = useAppDispatch();
   const component = useAnalyticsComponent();

@@ -15,11 +15,14 @@ export interface FollowingFetchers {
 interface FollowingEntries {
   topConnections: GraphEntry[];
   activities: GraphEntry[];
-  /** One entry for each group; missing until they have loaded, which they do once. */
+  /** One entry for each group. They are loaded once, and undefined until then. */
   contributors?: GraphEntry[];
 }
 
-/** Suggested people and activities come in the same pages, but are kept side by side. The contributors follow them. */
+/**
+ * Suggested people and activities arrive in the same pages, but are kept in separate lists. The contributors come after
+ * them.
+ */
 export function useFollowingFeed({ fetchFollowings, fetchContributors }: FollowingFetchers) {
   const { lookup, merge } = useGraphLookup();
   const [entries, setEntries] = useState<FollowingEntries>({ topConnections: [], activities: [] });

@@ -5,7 +5,10 @@ import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager
 import type { PagerHandle } from '#components/Pager.tsx';
 import { HOT_INDEX, type HomeTab } from './homeTabs.ts';
 
-/** The selection stays with its tab when groups are joined or left. A tab that goes passes it to the one in its place. */
+/**
+ * The selection stays on its tab when groups are joined or left. If that tab is removed, the one in its position is
+ * selected.
+ */
 export function useTabSelection(tabs: HomeTab[]) {
   const dispatch = useAppDispatch();
   const component = useAnalyticsComponent();

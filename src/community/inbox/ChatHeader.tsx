@@ -39,7 +39,7 @@ function LatestMessage({ chats }: { chats: Chats }) {
   );
 }
 
-/** The way to the host's chat, with the number of unread messages and the latest of them. */
+/** The row that opens the host's chat, with the number of unread messages and the latest of them. */
 export function ChatHeader({ chats }: { chats: Chats }) {
   const styles = ThemeStyleSheet.selectStyle(sheets);
   const component = useAnalyticsComponent();

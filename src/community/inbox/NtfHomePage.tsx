@@ -64,7 +64,7 @@ export const NtfHomePage = withColorScheme(function NtfHomePage({ theme }: Theme
   );
 
   const loadMore = () => void (notifications.length > 0 && !finished && loadData(true));
-  // Only a scroll to the end repeats a failed load: a list that does not fill the page would repeat it forever.
+  // Only a scroll to the end retries a failed load: a list that does not fill the page would retry forever.
   const fillPage = useEndReached(() => !failed && loadMore());
 
   return (
@@ -106,6 +106,7 @@ const sheets = ThemeStyleSheet.create({
   // Ads have dark text on a translucent background, so they stay light in both appearances.
   ad: { backgroundColor: '#ffffff' },
   strip: { height: 10, backgroundColor: Colorz.border },
-  // The height stays without the spinner, since the list reports its end again whenever its length changes.
+  // The height is the same without the spinner, because the list fires `onEndReached` again whenever its length
+  // changes.
   footer: { height: 56 },
 });

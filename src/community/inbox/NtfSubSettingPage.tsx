@@ -15,7 +15,7 @@ import { useItemSwitches } from './useItemSwitches.ts';
 
 interface Props {
   settingItem: NotificationSetting;
-  /** Keeps the opener's copy of the category in step. */
+  /** Keeps the opener's copy of the category in sync. */
   onItemChanged?: (id: Id, enabled: boolean) => void;
 }
 

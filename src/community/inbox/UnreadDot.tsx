@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Colorz, ThemeStyleSheet } from './ThemeStyleSheet.ts';
 
-/** Sits at the top right corner of its parent. */
+/** The dot at the top right corner of its parent. */
 export const UnreadDot = () => <View accessibilityLabel="Unread" style={ThemeStyleSheet.selectStyle(sheets).dot} />;
 
 const sheets = ThemeStyleSheet.create({

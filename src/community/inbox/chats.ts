@@ -3,7 +3,7 @@ import { ChatRelationStatus } from '#utils/recordValues.ts';
 
 export interface Chats {
   relations: ChatRelation[];
-  /** By `firebaseId`. */
+  /** The users by `firebaseId`. */
   users: Record<string, ChatUser>;
 }
 
@@ -21,14 +21,14 @@ export const withRelationEvent = ({ relations, users }: Chats, event: ChatRelati
   users: event.user ? { ...users, [event.user.firebaseId]: event.user } : users,
 });
 
-/** Whether a relation's messages count. */
+/** Whether a relation's messages count as unread. */
 export const isOpenChat = ({ hidden, status }: ChatRelation): boolean =>
   !hidden && (status === ChatRelationStatus.NORMAL || status === ChatRelationStatus.REQ_RCV);
 
 const unreadRelations = ({ relations }: Chats) =>
   relations.filter((relation) => relation.unread && isOpenChat(relation));
 
-/** Of the relations with a message, the first that was changed last. */
+/** The most recently changed relation that has a message; of equal times, the first. */
 export function latestWithMessage(relations: ChatRelation[]): ChatRelation | undefined {
   let latest: ChatRelation | undefined;
   for (const relation of relations) {

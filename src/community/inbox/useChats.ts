@@ -8,7 +8,7 @@ import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { type Chats, withRelationEvent } from './chats.ts';
 
-/** The user's chats, as the host reports them. `onReady` is called once they are set up, or that has failed. */
+/** The user's chats, as the host reports them. `onReady` is called once their setup has succeeded or failed. */
 export function useChats(onReady: () => void): Chats {
   const [chats, setChats] = useState<Chats>({ relations: [], users: {} });
   const isMounted = useIsMounted();

@@ -15,8 +15,8 @@ import { isSameId, keyOfRecord } from '#utils/ids.ts';
 type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 
 /**
- * Loads the notifications older than `endNtfTs`, or the newest for 0. A page whose records are all hidden is passed
- * over, because the list asks for more only after it has grown.
+ * Loads the notifications older than `endNtfTs`, or the newest for 0. A page whose records are all hidden is skipped,
+ * because the list requests more only after it has grown.
  */
 async function loadPage(endNtfTs: number): Promise<Page> {
   const { notifications = [], ad_config } = (await getNotifications(endNtfTs)) ?? {};
@@ -38,7 +38,7 @@ async function loadAndAnnounce(endNtfTs: number): Promise<Page> {
   }
 }
 
-/** The inbox's list. A load that is asked for while another runs is dropped. */
+/** The inbox's list. A load that is requested during another is dropped. */
 export function useNotifications() {
   const list = usePagedLoad(loadAndAnnounce, { keyOf: keyOfRecord, loadOnMount: false });
   const failed = list.loadingState === 'failed';

@@ -5,7 +5,7 @@ export interface ThemeProps {
   theme?: string;
 }
 
-/** Gives a page the phone's colour scheme as `theme`, and renders it again when that changes. */
+/** Gives a page the phone's colour scheme as `theme`, and re-renders it when that changes. */
 export function withColorScheme<Props extends ThemeProps>(Page: ComponentType<Props>) {
   return function WithColorScheme(props: Omit<Props, 'theme'>) {
     return <Page {...(props as Props)} theme={useColorScheme() ?? undefined} />;

@@ -8,7 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
-/** What is copied into the community profile. */
+/** The parts of the account to copy into the community profile. */
 export interface Copied {
   photo: boolean;
   description: boolean;

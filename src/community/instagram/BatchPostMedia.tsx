@@ -45,7 +45,7 @@ export function BatchPostMedia() {
       Toast.showErrorMessage('Something went wrong, please try it again late.');
       return;
     }
-    // An empty choice disables the button for the time that the host takes to close the page.
+    // Clearing the choice disables the button while the host closes the page.
     setChoice({});
     if (currentUser) J6PubSub.publish(J6PubSubEvents.USER_PROFILE_UPDATED, currentUser);
     if (isMounted()) NativeNavigator.dismiss();

@@ -18,7 +18,7 @@ import { copyToProfile } from './copyToProfile.ts';
 import { SocialPhotos } from './img/social_photos.tsx';
 import { useInstagramAccount } from './useInstagramAccount.ts';
 
-/** Binds an Instagram account to the user's, and leads on to the import of its posts. */
+/** Binds an Instagram account to the user's, and then opens the import of its posts. */
 export function ConnectSocialMedia() {
   const component = useAnalyticsComponent();
   const isMounted = useIsMounted();

@@ -10,7 +10,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PostImage } from './PostImage.tsx';
 
 const POSTS_IN_A_ROW = 7;
-/** The width of a row that is not images: insets, borders and gaps. */
+/** The part of a row's width that is not images: insets, borders and gaps. */
 const SPACING = 73;
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
   onPress(): void;
 }
 
-/** A group over the posts that were chosen for it. */
+/** A group, with the posts that were chosen for it. */
 export function GroupPostsRow({ group, posts, onPress }: Props) {
   const side = (useWindowDimensions().width - SPACING) / POSTS_IN_A_ROW;
   return (

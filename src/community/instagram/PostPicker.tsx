@@ -25,7 +25,7 @@ interface Props {
   onClosed(): void;
 }
 
-/** The sheet that chooses one group's posts. Each tap counts at once, so both of its buttons only close it. */
+/** The sheet that chooses one group's posts. Each tap takes effect at once, so both of its buttons only close it. */
 export function PostPicker({ timeline, choice, groupId, onToggle, onClosed }: Props) {
   const side = (useWindowDimensions().width - (COLUMNS - 1) * GAP) / COLUMNS;
   const renderItem = useRowRenderer<IgPostRecord>(

@@ -9,7 +9,7 @@ export function togglePost(choice: PostChoice, groupId: string, iid: string): Po
   return iids.length > 0 ? { ...others, [groupId]: iids } : others;
 }
 
-/** The records of the chosen posts by group id, without what the timeline no longer has. */
+/** The records of the chosen posts by group id, without posts that are no longer in the timeline. */
 export function chosenPosts(choice: PostChoice, timeline: IgPostRecord[]): Record<string, IgPostRecord[]> {
   return Object.fromEntries(
     Object.entries(choice).flatMap(([groupId, iids]) => {

@@ -5,7 +5,7 @@ import { BannerBackground } from './img/banner_background.tsx';
 
 const HEIGHT = 100;
 
-/** Says above a step's list what the step is for. */
+/** The explanation above a step's list. */
 export function Banner({ lines, color = J6Colors.darkText }: { lines: string[]; color?: string }) {
   const { width } = useWindowDimensions();
   return (

@@ -10,7 +10,6 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 
-/** The groups of one interest. */
 export function GroupByInterest({ interestId, interest }: { interestId: Id; interest?: InterestRecord }) {
   const list = useQuietLoad(async () => ({ items: (await getGroupsByInterest(interestId)).groups ?? [] }), keyOfRecord);
   useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_BROWSE_GROUPS());

@@ -10,7 +10,7 @@ interface Props {
   fetchInterests(): Promise<{ interests?: InterestRecord[] }>;
   toggleSelection(id: string, interest: InterestRecord): void;
   cellSelectable: boolean;
-  /** Interest ids are compared as text. */
+  /** The ids are strings, because they are compared as text. */
   selectedIds: string[];
 }
 

@@ -53,7 +53,7 @@ export function Onboarding() {
     moveTo(FOLLOW);
   });
 
-  // The first step is always mounted, and its frame hands Android's back key on to here.
+  // The first step is always mounted, so its frame forwards Android's back key to this handler.
   function onBackPressed(): boolean {
     if (subscribing) return true;
     if (step === INTERESTS) askToSkip(closePage);

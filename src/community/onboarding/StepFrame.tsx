@@ -24,7 +24,7 @@ function closePage(): boolean {
   return true;
 }
 
-/** What the onboarding's steps share: the title bar, the footer button and the rule for going back. */
+/** The frame of the onboarding's steps: the title bar, the footer button and the handling of back. */
 export function StepFrame({ title, onSkip, onBackPressed = closePage, footer, children }: Props) {
   const back = useLatest(onBackPressed);
   useBackButton(() => back.current());

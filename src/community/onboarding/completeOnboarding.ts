@@ -8,7 +8,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { captureException } from '#utils/captureException.ts';
 import { PromptUtil } from '#utils/PromptUtil.ts';
 
-/** Waits for a subscription. After its success the community home refreshes, and never offers the onboarding again. */
+/** Awaits a subscription. If it succeeds, the community home refreshes and never offers the onboarding again. */
 export async function completeOnboarding(subscription: Promise<Outcome>, failure?: string): Promise<boolean> {
   const isSameAccount = watchAccount();
   if (!(await succeeded(subscription, failure && { always: failure }))) return false;

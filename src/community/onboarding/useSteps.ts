@@ -8,7 +8,7 @@ export function useSteps() {
   const [animatedStep] = useState(() => new Animated.Value(0));
   /** The step that is shown, or that the running slide leads to. */
   const [step, setStep] = useState(0);
-  /** The last step that is mounted. Steps that were left backwards stay until the slide has ended. */
+  /** The last mounted step. After going back, later steps stay mounted until the slide has ended. */
   const [lastMounted, setLastMounted] = useState(0);
   const [isSliding, setSliding] = useState(false);
 

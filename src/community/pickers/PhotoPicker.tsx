@@ -17,12 +17,12 @@ import { PermissionAndroidUtil } from '#utils/PermissionAndroidUtil.ts';
 interface Props {
   maximum?: number;
   imagesPerRow?: number;
-  /** The page closes at the first pick. */
+  /** Closes the page at the first pick. */
   selectSingleItem?: boolean;
   assetType?: string;
   groupTypes?: string;
   selected?: CameraRollPhoto[];
-  /** Called at every tap, also one that removes a photo or finds the maximum reached. */
+  /** Called at every tap, including one that deselects a photo or exceeds the maximum. */
   callback?: ((selected: CameraRollPhoto[], image: CameraRollPhoto) => void) | null;
   selectedMarker?: ReactNode;
 }

@@ -70,7 +70,7 @@ function Results({ keyword, onChoose }: { keyword: string; onChoose: (gif: GifIt
 /** Finds a GIF by category or keyword, and hands it to `callback`. */
 export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | null }) {
   const categories = useLoad(loadCategories);
-  // The count keys the results, so that each search has a list of its own.
+  // The count is the results' React key, so that each search mounts a new list.
   const [search, setSearch] = useState({ keyword: '', count: 0 });
   const isChosen = useRef(false);
   const startSearch = (keyword: string) => setSearch(({ count }) => ({ keyword, count: count + 1 }));

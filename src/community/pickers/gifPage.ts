@@ -19,7 +19,7 @@ function gifItemsOf(gif?: GifRecord): GifItem[] {
   ];
 }
 
-/** One page of a search. A response for another offset counts as failed, and the same offset is asked again. */
+/** One page of a search. A response for another offset counts as failed, and the same offset is requested again. */
 export async function gifPage(keyword: string, offset: number): Promise<RowsPage<GifItem>> {
   const { pagination, data = [] } = await search(keyword, offset);
   if (pagination?.offset !== offset) return { next_offset: offset };

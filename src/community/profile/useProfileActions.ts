@@ -10,7 +10,7 @@ import { useAction } from '#utils/hooks/useAction.ts';
 import { reportReasons } from '#utils/UserUtil.ts';
 import type { ProfileFeeds } from './useProfileFeeds.ts';
 
-/** What the viewer can do about another user. A failure shows nothing and changes nothing. */
+/** The viewer's actions on another user. A failure shows nothing and changes nothing. */
 export function useProfileActions(targetUserId: string, { user, changeUser }: ProfileFeeds) {
   const [toggleFollow] = useAction(async () => {
     const follows = !user?.followed_by_viewer;

@@ -18,7 +18,7 @@ export const NAV_BAR_OFFSET = 56;
 interface Options {
   targetUserId: string;
   pageSource: string;
-  /** The tab that the first impression names. */
+  /** The tab that the first impression reports. */
   position: number;
   isAmbassador: boolean;
 }

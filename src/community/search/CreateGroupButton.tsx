@@ -9,7 +9,7 @@ function createGroup(): void {
   ForumBridge.createGroup();
 }
 
-/** The band under the found groups, which hands over to the host's group creation. */
+/** The band under the found groups, which opens the host's screen for creating a group. */
 export function CreateGroupButton() {
   return (
     <View style={[styles.band, { marginBottom: iosSafeBottomPadding() }]}>

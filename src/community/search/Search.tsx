@@ -23,7 +23,7 @@ import { type Segment, SegmentSwitch } from './SegmentSwitch.tsx';
 import { useSegmentSearch } from './useSegmentSearch.ts';
 
 interface Props {
-  /** A keyword to search at once. */
+  /** A keyword to search for on mount. */
   searchKey?: string;
 }
 

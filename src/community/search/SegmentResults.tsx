@@ -11,7 +11,7 @@ interface Props<Row> {
   list: PagedLoad<Row>;
   adConfig?: AdConfig;
   renderRow(row: Row, index: number): ReactElement;
-  /** Shown while there are no rows and none are on their way. */
+  /** Shown while there are no rows and none are loading. */
   whenEmpty: ReactElement;
 }
 
@@ -31,7 +31,8 @@ export function SegmentResults<Row extends { id: Id }>({ list, adConfig, renderR
         </>
       )}
       onEndReachedThreshold={0.1}
-      // A failed page waits for the user's next scroll: the list would report its end again as soon as the spinner goes.
+      // A failed page is retried only at the user's next scroll: `onEndReached` would fire again as soon as the spinner
+      // is removed.
       onScrollEndDrag={hasRows ? list.retry : undefined}
       automaticallyAdjustKeyboardInsets
       keyboardDismissMode="on-drag"

@@ -3,7 +3,7 @@ import type { Id } from '#api/records.ts';
 import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 
-/** The results of one segment. Further pages go on with the keyword of the rows that are shown. */
+/** The results of one segment. Further pages use the keyword of the rows that are shown. */
 export function useSegmentSearch<Row extends { id: Id }>(
   request: (keyword: string, offset: number) => Promise<RowsPage<Row>>,
 ) {

@@ -9,7 +9,7 @@ import { isArticleTopic, isProductLikeTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
-  /** The page lies in the home, whose create button takes the corner. */
+  /** Set when the page is embedded in the home, whose create button occupies the corner. */
   besideCreateButton?: boolean;
   onComment: () => void;
   onSticker: () => void;

@@ -43,7 +43,7 @@ interface Props {
   commentsOnly?: boolean;
   showHeader?: boolean;
   showActionButtons?: boolean;
-  /** Keeps the sort bar over the list. */
+  /** Pins the sort bar above the list. */
   stickSortBar?: boolean;
   /** Whether the topic is embedded in another page. */
   embedded?: boolean;

@@ -3,7 +3,7 @@ import { pageRoute } from '#app/pageRoute.ts';
 import type { RouteParams, RouteRecord } from '#app/routes.ts';
 import { TopicDetail } from './TopicDetail.tsx';
 
-/** Older links give their page source as the name of a parameter. */
+/** Older links pass their page source as the name of a parameter. */
 const topicSourceKeys = [
   'health_log',
   'home_quellin',

@@ -26,7 +26,7 @@ async function duePrompt(): Promise<TopicPrompt | undefined> {
   return undefined;
 }
 
-/** The topic with its comments, kept in step with all other pages. */
+/** The topic with its comments, kept in sync with all other pages. */
 export function useTopicPage(topicId: Id, replyId: string) {
   const spotlight = useSpotlight(replyId);
   const [sortBy, setSortBy] = useState<number>(replyId ? CommentSortBy.TIME : CommentSortBy.UPVOTES);
@@ -37,7 +37,9 @@ export function useTopicPage(topicId: Id, replyId: string) {
     setSortBy(query.current.sortBy);
   };
 
-  /** A refusal before any topic was shown reads "This post has been removed". Later ones are failed loads. */
+  /**
+   * A refusal before any topic was shown is rendered as "This post has been removed". Later refusals are failed loads.
+   */
   const readAsRemoved = (error: unknown): TopicDetailResponse => {
     if (error instanceof RefusedError && list.getRows().length === 0) return {};
     throw error;

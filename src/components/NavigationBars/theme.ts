@@ -19,7 +19,7 @@ export const ROOT_NAV_THEME = {
   },
 };
 
-/** Read while rendering: it depends on the phone and the app. */
+/** Read this during render, because it depends on the platform and the app. */
 export const NAV_THEME = {
   /** The colour of the title, the icons and the right button's text. */
   get fgColor(): string {

@@ -89,7 +89,7 @@ export function ButtonBase({ appearance, ...props }: ButtonBaseProps & { appeara
       hitSlop={touchAreaOf(style, { height: textStyle.fontSize ?? 0 })}
       aria-disabled={disabled}
       aria-busy={loading}
-      // Not `disabled`: a blocked button still takes the touch, or a card behind it would get the press.
+      // `disabled` is not used: a blocked button must still catch the touch, or a card behind it would get the press.
       onPress={() => {
         if (!blocked) onPress?.();
       }}

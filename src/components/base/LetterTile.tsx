@@ -1,7 +1,7 @@
 import { processColor, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TextElement } from './styledText.tsx';
 
-/** The colour at a tenth of its strength on white; a colour that cannot be read gives white. */
+/** The colour at a tenth of its strength on white; a colour that cannot be parsed gives white. */
 export function paleTint(color: string): string {
   const value = Number(processColor(color) ?? 0xffffffff);
   const channels = [16, 8, 0].map((shift) => Math.round(0.9 * 255 + 0.1 * ((value >>> shift) & 255)));

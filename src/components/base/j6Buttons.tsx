@@ -31,7 +31,7 @@ export interface J6ButtonBaseProps {
   /** The accessibility label of a button without text. */
   accessibilityLabel?: string;
   disabled?: boolean;
-  /** Tells screen readers the state of a toggle, or of one choice among several. */
+  /** The state of a toggle, or of one choice among several, for screen readers. */
   selected?: boolean;
   ref?: Ref<View>;
   onPress?: () => void;

@@ -26,12 +26,12 @@ export function Runs({ runs, Plain, Marked, style, markedStyle, onPressMarked }:
   return runs.map((run, index) => {
     const press = onPressMarked && { onPress: () => onPressMarked(run), suppressHighlighting: true };
     return index % 2 === 0 ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a run is its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: the runs have no ids and never move
       <Plain key={index} style={style}>
         {run}
       </Plain>
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a run is its place
+      // biome-ignore lint/suspicious/noArrayIndexKey: the runs have no ids and never move
       <Marked key={index} style={[style, markedStyle]} {...press}>
         {run}
       </Marked>

@@ -15,7 +15,7 @@ function sideOf(size: DimensionValue | undefined, padding: DimensionValue | unde
 
 /**
  * The `hitSlop` of a control whose caller styles it. The content's size is an estimate, and without a width the content
- * is a label, which is wide enough. A control that flexes gets none: it would take the touches of its neighbours.
+ * is a label, which is wide enough. A control that flexes gets none: it would steal its neighbours' touches.
  */
 export function touchAreaOf(
   style: StyleProp<ViewStyle>,

@@ -10,7 +10,7 @@ interface Props extends Omit<MonthCalendarProps, 'width'> {
   bottomInset?: number;
 }
 
-/** Covers its parent with a dimmed backdrop and has the calendar at its foot. Its owner unmounts it to hide it. */
+/** Covers its parent with a dimmed backdrop and shows the calendar at the bottom. Unmount it to hide it. */
 export function CalendarLayer({ onClose, bottomInset, ...calendar }: Props) {
   const close = useLatest(onClose);
   useBackButton(() => {

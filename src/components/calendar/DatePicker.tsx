@@ -10,7 +10,7 @@ interface Props {
   chosenDate?: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** Called once, with the chosen date or with null when the user cancels. The owner then unmounts the picker. */
+  /** Called once, with the chosen date or with null when the user cancels. The parent then unmounts the picker. */
   callback: (date: Date | null) => void;
 }
 

@@ -15,13 +15,13 @@ const OPEN_END_MONTHS = 60;
 export interface MonthCalendarProps extends DayChoice {
   /** The day whose month is shown first, even outside the limits. Defaults to the marked day, else today. */
   opensAt?: Dayjs;
-  /** Defaults to the window's. */
+  /** Defaults to the window's width. */
   width?: number;
 }
 
 const monthNumber = (day: Dayjs) => day.year() * 12 + day.month();
 
-/** One month a page; the user swipes or presses the arrows. The range of months is fixed on mount. */
+/** A calendar with one month per page; the user swipes or presses the arrows. The range of months is fixed on mount. */
 export function MonthCalendar({ opensAt, width, ...choice }: MonthCalendarProps) {
   const window = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);

@@ -10,7 +10,7 @@ export interface DayChoice {
   maxDate?: Dayjs;
   /** The day to mark. */
   selected?: Dayjs;
-  /** Gets the start of the pressed day, in local time. */
+  /** Called with the start of the pressed day, in local time. */
   onSelect: (day: Dayjs) => void;
 }
 

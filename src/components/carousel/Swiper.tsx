@@ -6,16 +6,16 @@ import { useCarousel } from './useCarousel.ts';
 interface Props extends Pick<ViewStyle, 'paddingTop' | 'paddingRight' | 'paddingBottom' | 'paddingLeft'> {
   /** The pages. They shrink and fade as they leave. */
   frontends: readonly ReactNode[];
-  /** One for each page; they only move. */
+  /** One background for each page. They move, but neither shrink nor fade. */
   backgrounds?: readonly ReactNode[];
   width?: number;
   height?: number;
   initIdx?: number;
   autoPlay?: boolean;
-  /** The rest between two automatic moves. */
+  /** The pause between two automatic moves. */
   autoPlayIntervalMs?: number;
   durationMs?: number;
-  /** Whether the carousel takes touches. If not, they reach the pages. */
+  /** Whether the carousel handles touches. If not, they reach the pages. */
   enablePanRes?: boolean;
   onPress?: (index: number) => void;
   dotStyle?: StyleProp<ViewStyle>;
@@ -66,7 +66,7 @@ export function Swiper(props: Props) {
       <View pointerEvents="none" style={[styles.dots, props.dotsPosStyle]}>
         {frontends.map((_, page) => (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the dots have no ids and never move
             key={page}
             style={[styles.dot, props.dotStyle, page === pageAt(current) && [styles.activeDot, props.dotActiveStyle]]}
           />

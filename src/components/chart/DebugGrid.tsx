@@ -8,7 +8,7 @@ interface Props {
   color?: string;
 }
 
-/** Thin lines that help to lay out a drawing. */
+/** Thin grid lines that help to lay out a chart. */
 export function DebugGrid({ width, height, step, lineWidth = 0.1, color = '#999999' }: Props) {
   const gap = step && step > 0 ? step : 10;
   const path = new Path();

@@ -9,7 +9,7 @@ export function useCollapsingHeader(pinnedHeight: number) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(0);
   return {
-    /** The lists drive it, by `Animated.event` or by `useEasedScroll`. */
+    /** The lists drive this value, through `Animated.event` or `useEasedScroll`. */
     scrollY,
     /** 0 until the header has been measured. */
     height,
@@ -32,7 +32,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Floats over the lists, which start with a spacer. A drag on a child that takes no touches scrolls the list. */
+/**
+ * A header that floats over the lists, which start with a spacer. A drag on a child that ignores touches scrolls the
+ * list.
+ */
 export function CollapsingHeader({ collapse: { scrollY, distance, onHeaderLayout }, style, children }: Props) {
   const translateY = useMemo(
     () => scrollY.interpolate({ inputRange: [0, distance || 1], outputRange: [0, -distance], extrapolate: 'clamp' }),

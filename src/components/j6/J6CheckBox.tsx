@@ -18,7 +18,7 @@ interface J6CheckBoxProps {
   checkedIcon?: PictureSource;
   unCheckedIcon?: PictureSource;
   tintColor?: string;
-  /** The name of a checkbox without a text. */
+  /** The accessibility label of a checkbox without a text. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }

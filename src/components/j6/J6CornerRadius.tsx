@@ -6,7 +6,7 @@ export function J6CornerRadius() {
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       {corners.map((corner, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <Corner5px key={index} style={[styles.corner, corner]} />
       ))}
     </View>

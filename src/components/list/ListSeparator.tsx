@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
-/** A hairline between two rows. */
 export const ListSeparator = () => <View style={styles.line} />;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The footer of a paged list. */
 export function LoadingMoreFooter({ loadingState, refreshing, noResult, onRetry, style }: Props): ReactNode {
   if (loadingState === 'loading' && !refreshing) {
     return <ActivityIndicator accessibilityLabel="Loading" color={J6Colors.darkText} style={[styles.sign, style]} />;

@@ -83,7 +83,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
   }));
 
   const onEndReached = () => {
-    // An empty list reaches its end as soon as it is laid out.
+    // An empty list fires `onEndReached` as soon as it is laid out.
     if (triggerInitLoad || list.page) loadMore();
   };
   const endReached = useEndReached(onEndReached, props);

@@ -14,7 +14,10 @@ interface State {
   failed: boolean;
 }
 
-/** Leaves out a row that throws while rendering, and reports it. `useRowRenderer` puts one around every row. */
+/**
+ * Renders the fallback, or nothing, for a row that throws while rendering, and reports it. `useRowRenderer` puts one
+ * around every row.
+ */
 export class RowBoundary extends Component<Props, State> {
   state: State = { record: this.props.record, failed: false };
 

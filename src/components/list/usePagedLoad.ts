@@ -7,7 +7,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 /** The state of the list's footer. It is "loaded-all" once a page past the end has been requested. */
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
 
-/** Which state the list as a whole should show. */
+/** The state that the list as a whole shows. */
 type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
 
 export interface RowsPage<Row> extends OffsetPage {
@@ -47,7 +47,7 @@ interface Options<Row> {
   keyOf?: (row: Row) => unknown;
   /** A `next_offset` of 0 ends the list too; a missing or negative one always does. */
   endsAtZero?: boolean;
-  /** With false, the first page waits for `loadMore` or `refresh`. */
+  /** When false, the first page is loaded only by `loadMore` or `refresh`. */
   loadOnMount?: boolean;
 }
 
@@ -126,7 +126,7 @@ export function usePagedLoad<Row, More>(
           replacesRows = false;
         }
       },
-      /** Empties the list and drops a load that is on its way. Only a refresh fills it again. */
+      /** Empties the list and drops a load that is in flight. Only a refresh fills it again. */
       clear(): void {
         latestLoad += 1;
         nextOffset = -1;

@@ -8,7 +8,7 @@ export type RenderRow<Row> = (info: { item: Row; index: number }) => ReactElemen
 interface Props {
   item: unknown;
   index: number;
-  /** Never read: it only makes the row render again when it changes. */
+  /** Never read: it only makes the row re-render when it changes. */
   extraData: unknown;
   isEssential?: boolean;
   render: RefObject<RenderRow<never>>;
@@ -26,8 +26,8 @@ const ListRow = memo(function ListRow(props: Props) {
 });
 
 /**
- * Makes a list's `renderItem`. A row renders again only when its record, its index or `extraData` has changed, and a
- * row that throws is left out, unless it `isEssential`: its error then reaches the page's boundary.
+ * Makes a list's `renderItem`. A row re-renders only when its record, its index or `extraData` has changed, and a row
+ * that throws is left out, unless it `isEssential`: its error then reaches the page's boundary.
  */
 export function useRowRenderer<Row>(
   render: RenderRow<Row>,

@@ -14,7 +14,7 @@ type SeenProps<Row> = Required<Pick<FlatListProps<Row>, 'viewabilityConfig' | 'o
 
 /**
  * List props that report a row once it has stayed in view (500 ms by default), and again each time it comes back. A
- * list does not know that it lies on a hidden tab: pass `isOnScreen` false meanwhile.
+ * list cannot detect that its tab is hidden, so pass `isOnScreen` as false then.
  */
 export function useSeenRows<Row>(
   onSeen: (row: Row, index: number) => void,
@@ -30,7 +30,7 @@ export function useSeenRows<Row>(
       const token = inView.get(key);
       if (token) latest.current.onSeen(token.item, token.index ?? 0);
     };
-    // A timer that has fired keeps its entry, so that its row is not reported again while it stays.
+    // A timer that has fired keeps its entry, so that its row is not reported again while it stays in view.
     const timeRows = (isTiming: boolean) => {
       for (const [key, timer] of timers) {
         if (isTiming && inView.has(key)) continue;

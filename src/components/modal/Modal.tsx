@@ -37,11 +37,11 @@ function show(type: ModalType, page: PageContextValue, config: ModalConfig, moda
 }
 
 /**
- * Shows and closes the modals of a page. The first argument is anything that names the page: its context value, its
- * props, or a modal's own. On iOS the page renders the change a moment later.
+ * Shows and closes the modals of a page. The first argument is anything that identifies the page: its context value,
+ * its props, or a modal's own. On iOS the page renders the change a moment later.
  */
 export const Modal = {
-  /** Shows a modal of the register; one with the same id on this page is replaced. */
+  /** Shows a registered modal. One with the same id on this page is replaced. */
   showModal(page: PageContextValue, id: string, params?: object, options?: Partial<ModalConfig>): void {
     const registered = Object.hasOwn(ModalRegister, id) && ModalRegister[id];
     if (!registered) throw new Error(`modal id = ${id} not registered`);
@@ -69,7 +69,7 @@ export const Modal = {
     show('dialog', page, config, modalId);
   },
 
-  /** Closes the modal on top, whichever it is. */
+  /** Closes the top modal. */
   popup(page: PageContextValue): void {
     Modal.checkContext(page);
     Modal.popModal(page);
@@ -77,7 +77,7 @@ export const Modal = {
   },
   /**
    * Closes this modal and no other, and returns whether it was still open. Buttons use it too: on iOS a closed modal
-   * takes presses until the host has sent the event back.
+   * still receives presses until the host has sent the event back.
    */
   close(modal: ModalProps): boolean {
     const isThis = ({ entryId }: ModalEntry) => entryId === modal.entryId;
@@ -94,7 +94,7 @@ export const Modal = {
   },
 
   haveModal: (page: PageContextValue): boolean => Boolean(ModalStack.of(page)?.length),
-  /** The page's modals, or nothing when it never had any. */
+  /** The page's modals, or undefined if it never had any. */
   getPageModals: (page: PageContextValue): ModalEntry[] | undefined => ModalStack.of(page),
 
   pushModal(page: PageContextValue, entry: ModalEntry): void {

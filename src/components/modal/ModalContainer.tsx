@@ -73,7 +73,7 @@ interface ViewProps {
   pageHeight: number;
 }
 
-/** One modal, which is an analytics page of its own. */
+/** One modal. It is logged as a page of its own. */
 function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
   const { modalName, modalId, entryId, params, type, containerStyle } = entry;
   const pageSource = entry.pageSource ?? (params as { pageSource?: string } | undefined)?.pageSource;

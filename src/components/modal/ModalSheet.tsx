@@ -70,7 +70,7 @@ function useDragAway(onDragAway: () => void) {
       Animated.timing(offset, {
         toValue: closes ? latest.current.height : 0,
         duration: SNAP_DURATION,
-        // A negative control point would first send a sheet that is flicked up further down.
+        // The control point must not be negative, or a sheet that is flicked up would first move further down.
         easing: Easing.bezier(0.5, 0.5, 0.5, Math.max(velocity, 0)),
         useNativeDriver: true,
       }).start();

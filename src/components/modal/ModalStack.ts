@@ -14,9 +14,9 @@ export interface ModalProps extends PageContextValue {
   pageSource?: string;
 }
 
-/** A modal as the register or a caller describes it. Further keys are kept on its entry. */
+/** A modal's configuration, from the register or a caller. Extra keys are kept on its entry. */
 export interface ModalConfig {
-  /** Names the modal's own analytics page. */
+  /** The modal's page name in analytics. */
   modalName: string;
   /** Overrides the type's default style key by key; an undefined value removes the default. */
   containerStyle?: StyleProp<ViewStyle>;
@@ -33,7 +33,7 @@ export interface ModalConfig {
   params?: object;
   /** Defaults to the `pageSource` of the parameters. */
   pageSource?: string;
-  /** Called when the modal has been closed, also by the end of its page, but not when one of the same id replaces it. */
+  /** Called when the modal or its page has been closed, but not when a modal with the same id replaces it. */
   onPopup?(modalId: string): void;
 }
 

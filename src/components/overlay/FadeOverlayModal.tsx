@@ -10,7 +10,7 @@ interface Props {
 
 const ignoreBack = () => {};
 
-/** Dims the whole screen, even from inside a sheet. Its owner unmounts it to hide it; the back key does nothing. */
+/** Dims the whole screen, even from inside a sheet. Unmount it to hide it; the back key does nothing. */
 export function FadeOverlayModal({ onPress, children }: Props): ReactNode {
   return (
     <Modal transparent onRequestClose={ignoreBack}>

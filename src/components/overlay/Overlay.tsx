@@ -16,7 +16,7 @@ import { LAYER_ELEVATION } from './elevation.ts';
 interface Props {
   /** Slides up from below the window, or fades in with its mask. */
   motion: 'slide' | 'fade';
-  /** Plays the closing animation and ignores touches. The owner unmounts the overlay afterwards. */
+  /** Plays the closing animation and ignores touches. The parent unmounts the overlay afterwards. */
   leaving?: boolean;
   /** Called when the closing animation ends. */
   onLeft?: () => void;

@@ -8,7 +8,7 @@ type PageEvent = (typeof J6PubSubEvents)['SHOW_MODAL' | 'POPUP_MODAL' | 'SHOW_TO
 export class PageLists<Entry> {
   private readonly lists = new Map<number, Entry[]>();
 
-  /** The page's list, or nothing when it never had one. */
+  /** The page's list, or undefined if it never had one. */
   of(page: PageContextValue): Entry[] | undefined {
     return this.lists.get(page?.pageId);
   }
@@ -27,7 +27,7 @@ export class PageLists<Entry> {
   }
 }
 
-/** Throws unless the context names a page; `opening` begins the message. */
+/** Throws unless the context identifies a page. `opening` is the start of the error message. */
 export function checkPageContext(page: PageContextValue | null | undefined, opening: string): void {
   if (page?.pageId != null) return;
   throw new Error(
@@ -40,7 +40,7 @@ export function publishForPage(event: PageEvent, { pageId, pageName }: PageConte
   J6PubSub.publish(event, { pageId, pageName });
 }
 
-/** Runs for the events of this page only. */
+/** Calls back only for the events of this page. */
 export function usePageEvent(event: PageEvent, pageId: number, callback: () => void): void {
   useBusEvent(event, (page) => {
     if (page.pageId === pageId) callback();

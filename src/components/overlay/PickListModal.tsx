@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** A card with a scrolling list of names. Its owner unmounts it to hide it. */
+/** A card with a scrolling list of names. Unmount it to hide it. */
 export function PickListModal({ names, onPick, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   return (

@@ -5,10 +5,12 @@ import { easeToRest } from '#utils/easeToRest.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { Overlay } from './Overlay.tsx';
 
-/** The distance of a sheet from the top of its page, which a `KeyboardAvoidingView` inside it must be told. */
+/**
+ * The distance of a sheet from the top of its page. A `KeyboardAvoidingView` inside the sheet needs it as its offset.
+ */
 export const sheetTop = (): number => iosStatusBarHeight() + 10;
 
-/** Closes the sheet, and then calls `then`, or else `onClosed`. Returns false when it was already closing. */
+/** Closes the sheet and then calls `then`, which defaults to `onClosed`. Returns false if it was already closing. */
 export type CloseSheet = (then?: () => void) => boolean;
 
 interface Props {
@@ -19,9 +21,9 @@ interface Props {
   dimColor?: string;
   statusBarStyle?: 'dark-content' | 'light-content';
   closesOnMask?: boolean;
-  /** With false, the back key does nothing while the sheet is up. */
+  /** When false, the back key does nothing while the sheet is open. */
   closesOnBack?: boolean;
-  /** Called when the sheet has closed, so that its owner unmounts it. */
+  /** Called when the sheet has closed, so that the parent can unmount it. */
   onClosed: () => void;
   /** The style that positions the content below the status bar. */
   style?: StyleProp<ViewStyle>;

@@ -1,2 +1,2 @@
-/** On Android a control with an elevation shines through any layer that has a lower one. */
+/** On Android a control with an elevation is rendered above any layer that has a lower one. */
 export const LAYER_ELEVATION = 5;

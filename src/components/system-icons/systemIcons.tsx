@@ -14,7 +14,7 @@ const sized = (name: IconName, size: Size): Picture =>
     return <Icon name={name} size={size} color={color} style={style} />;
   };
 
-/** The sources point up; their users turn them. There is no chevron of 16 points. */
+/** The icons point up, and callers rotate them. There is no 16-point chevron. */
 export const ChevronSources = {
   [IconSizes.P12]: sized('chevron-up', 12),
   [IconSizes.P16]: undefined,

@@ -10,7 +10,7 @@ interface Options {
 
 export type LazyTabs = ReturnType<typeof useLazyTabs>;
 
-/** The selection of a `LazyPager`, for pages whose tab bar stands apart from it. */
+/** The selection of a `LazyPager`, for pages that render their tab bar separately. */
 export function useLazyTabs(keys: readonly string[], { initialIndex = 0, onSelect }: Options = {}) {
   const pager = useRef<PagerHandle>(null);
   const [{ tabIndex, activated }, setSelection] = useState({ tabIndex: initialIndex, activated: [initialIndex] });

@@ -18,7 +18,7 @@ interface PaneProps extends Pick<Tab, 'hasRedDot' | 'labelRef'> {
   children?: ReactNode;
 }
 
-/** One pane of `QXTabs`, which names it by its `key`. */
+/** One pane of `QXTabs`, identified by its `key`. */
 export function QXTabPane({ style, children }: PaneProps) {
   return <View style={[styles.fill, style]}>{children}</View>;
 }
@@ -31,7 +31,7 @@ export interface QXTabsHandle {
 
 interface Props extends TabStripLooks {
   ref?: Ref<QXTabsHandle>;
-  /** The first pane is active at the start when this names none. */
+  /** The key of the pane to start on. Defaults to the first pane, also for an unknown key. */
   initActiveKey?: string;
   /** Called before the switch. */
   onPressTabItem?(key: string): void;
@@ -42,7 +42,7 @@ interface Props extends TabStripLooks {
   children: ReactNode;
 }
 
-// `Children.toArray` would rewrite the keys, which name the panes.
+// `Children.toArray` would rewrite the keys, which identify the panes.
 function panesOf(children: ReactNode): ReactElement<PaneProps>[] {
   if (Array.isArray(children)) return children.flatMap(panesOf);
   return isValidElement<PaneProps>(children) ? [children] : [];
@@ -101,7 +101,7 @@ export function QXTabs(props: Props) {
         scrollsToTop={false}
         keyboardShouldPersistTaps="handled"
         style={styles.fill}
-        // The pager settles on a swiped pane by itself; scrolling it now would fight the finger.
+        // The pager settles on a swiped pane by itself; scrolling it now would interfere with the gesture.
         onSelect={(index) => {
           onScrollToTab?.(keyAt(index));
           select(index);

@@ -20,7 +20,7 @@ export interface Tab {
   key: string;
   title: string;
   hasRedDot?: boolean;
-  /** Gets the label's view, to anchor a tooltip. */
+  /** A ref to the label, to anchor a tooltip. */
   labelRef?: Ref<View>;
 }
 
@@ -44,7 +44,7 @@ export function centringOffset(label: { x: number; width: number }, stripWidth: 
   return clamp(label.x - (stripWidth - label.width) / 2, 0, contentWidth - stripWidth);
 }
 
-/** A scrolling row of tab labels that keeps the active one in the middle. Its owner holds the selection. */
+/** A scrolling row of tab labels that keeps the active one in the middle. The parent holds the selection. */
 export function TabStrip(props: Props) {
   const { tabs, activeIndex, activeColor = navBarTintColor(), inactiveColor = J6Colors.lightText } = props;
   const { width } = useWindowDimensions();

@@ -1,5 +1,5 @@
 interface ToastOptions {
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration?: number;
   actionText?: string;
   action?: () => void;
@@ -34,7 +34,7 @@ function show(next: ToastMessage | null): void {
   changed();
 }
 
-/** The toast belongs to no container: when a page says "Saved" and closes, the page below goes on showing it. */
+/** The toast belongs to no container: when a page shows "Saved" and closes, the page below keeps showing it. */
 export const toastStore = {
   /** Registers a container, in front when it is the active one. Returns a function that unregisters it. */
   enter(container: object, active: boolean): () => void {

@@ -10,7 +10,7 @@ import { uniqueId } from '#utils/uniqueId.ts';
 /** The ref value of the view that a tooltip points at. */
 export type Anchor = Pick<View, 'measure'>;
 
-/** A place on the screen. */
+/** A rectangle on the screen. */
 export interface Rectangle {
   x: number;
   y: number;
@@ -30,7 +30,7 @@ interface Appearance {
 }
 
 export interface TooltipOptions extends Partial<Appearance> {
-  /** A queued tooltip with the same key is replaced in its place. */
+  /** A queued tooltip with the same key is replaced, and keeps its position in the queue. */
   key?: string;
   /** Rendered instead of the text and the button. */
   contentView?: ReactNode;
@@ -84,7 +84,10 @@ function isOnScreen({ x, y, width, height }: Rectangle): boolean {
 
 /** Queues a page's tooltips. Callers track whether the user has seen one before. */
 export const Tooltip = {
-  /** Waits for the anchor to mount and stop moving. Resolves to the tooltip's key, or to nothing when it gave up. */
+  /**
+   * Waits for the anchor to mount and stop moving. Resolves to the tooltip's key, or to undefined if the wait timed
+   * out.
+   */
   async show(
     page: PageContextValue,
     message: string,

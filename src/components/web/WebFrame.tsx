@@ -10,7 +10,7 @@ interface Props extends Omit<WebViewProps, 'source' | keyof WebPage['viewProps']
   webLinksOnly?: boolean;
 }
 
-// The package itself hands a link that is not on its list to `Linking`, so the list must let everything through.
+// react-native-webview passes a link that is not on its whitelist to `Linking`, so the whitelist must allow everything.
 const WEB_LINKS_ONLY: WebViewProps = {
   originWhitelist: ['*'],
   onShouldStartLoadWithRequest: ({ url }) => isWebAddress(url) || /^about:/i.test(url),

@@ -2,7 +2,7 @@ import { isRecord } from '#utils/collections.ts';
 import { parseJson } from '#utils/parseJson.ts';
 import { decodeIfEncoded } from '#utils/url.ts';
 
-/** What a web page has posted. Any page can post anything, so each reader checks its fields. */
+/** A message from a web page. Any page can post anything, so each consumer checks its fields. */
 export type PageMessage = Record<string, unknown>;
 
 /** Reads a JSON object, which may be URI-encoded as a whole. */

@@ -7,7 +7,7 @@ import { type ProgressPace, useLoadProgress } from './useLoadProgress.ts';
 interface Options {
   initAddress?: string;
   pace?: Partial<ProgressPace>;
-  /** Whether the page counts as loading before the web view has said so. */
+  /** Whether the page counts as loading before the web view's first event. */
   startsLoading?: boolean;
   /** `origin` is the sender's, as the web view reports it. Without this callback, pages get no message channel. */
   onMessage?(message: PageMessage, origin: string | undefined): void;
@@ -37,7 +37,7 @@ export function useWebPage(options: Options = {}) {
     progress: progress.value,
     /** Unlike `address`, this does not wait for the next render. */
     currentOrigin: () => originOf(latestAddress.current),
-    /** Holds until the next navigation. */
+    /** The title lasts until the next navigation. */
     setTitle: (title: string) => setNavigation((old) => ({ ...old, title })),
     goBack: () => webView.current?.goBack(),
     goForward: () => webView.current?.goForward(),
@@ -50,7 +50,7 @@ export function useWebPage(options: Options = {}) {
     open(uri: string): void {
       latestAddress.current = uri;
       setNavigation((old) => ({ ...old, address: uri }));
-      // A web view ignores an unchanged source, wherever it has gone since, so it takes a new one to return there.
+      // A web view ignores an unchanged source even if it has navigated away, so returning to that URL needs a new key.
       setSource((old) => ({ uri, key: old.uri === uri ? old.key + 1 : old.key }));
     },
     source,

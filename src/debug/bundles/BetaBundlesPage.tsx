@@ -29,7 +29,7 @@ async function loadSections() {
   }));
 }
 
-/** Lets the host run another script bundle from its next start. */
+/** Lets the host run another script bundle from its next start on. */
 export function BetaBundlesPage() {
   const sections = useLoad(loadSections);
   const { downloadBundle, downloadProgress } = useBundleDownload();

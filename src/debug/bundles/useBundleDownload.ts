@@ -11,13 +11,13 @@ const TIMEOUT_MS = 60_000;
 
 type Result = 'success' | 'download failed' | 'download timeout';
 
-/** Has the host download a bundle. Once the page has closed, a download never settles. */
+/** Downloads a bundle through the host. Once the page has closed, a download never settles. */
 export function useBundleDownload() {
   const [downloadProgress, setDownloadProgress] = useState(0);
   const reported = useRef<Result>(undefined);
   const timers = useTimers();
 
-  // Not `useBusEvent`, which would hide that a failure came without a description.
+  // `useBusEvent` is not used, because it would hide that a failure event came without a description.
   useOnMount(() => {
     const context = {};
     J6PubSub.subscribe(context, J6PubSubEvents.BUNDLE_DID_UPDATE, () => {

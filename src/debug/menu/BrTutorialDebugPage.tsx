@@ -23,7 +23,7 @@ async function readFlags() {
   return flags;
 }
 
-/** Brings back the registry's tutorial tooltips. */
+/** Resets the registry's tutorial tooltips, so that they show again. */
 export function BrTutorialDebugPage() {
   const flags = useLoad(readFlags);
   const reset = (key: string) =>

@@ -25,7 +25,7 @@ function copy(value: string) {
   Toast.showMessage('Copied!');
 }
 
-/** The facts that a problem report quotes, and the way to the other developer pages. */
+/** The details to quote in a problem report, and links to the other developer pages. */
 export function DebugMenuPage() {
   const [deepLink, setDeepLink] = useState('');
   const { data: currentUser } = useLoad(() => AppInfo.getCurrentUser());

@@ -31,7 +31,7 @@ export function DebugMethodsPage() {
     AsyncStorage.setItem(FILTER_KEY, text).catch(() => {});
   }
   function run(method: DebugMethod) {
-    // What a method throws at once stays uncaught, which "Trigger Exception" relies on.
+    // A synchronous exception stays uncaught, which "Trigger Exception" relies on.
     const result = method({ page, dispatch, userId, popup: popup.current });
     Promise.resolve(result).catch(captureException);
   }

@@ -23,7 +23,7 @@ export interface OncePerUserPopupData extends Omit<J6PopupData, 'ctaLink'> {
   handleNegativeCta?: () => void;
 }
 
-/** Shares its marks with `J6Popup`. Its buttons call handlers, and hide it only if those do. */
+/** Shares its "seen" flags with `J6Popup`. Its buttons only call their handlers, which must hide it. */
 export function OncePerUserPopup(props: PopupProps<OncePerUserPopupData>) {
   return (
     <DropInPopup {...props}>

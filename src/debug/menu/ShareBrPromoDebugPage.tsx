@@ -8,7 +8,7 @@ import {
 import { TitledPage } from '#common/TitledPage.tsx';
 import { DebugRow } from './DebugRow.tsx';
 
-/** Shows and resets what decides when the registry's share promotion appears. */
+/** Shows and resets the state that decides when the registry's share promotion appears. */
 export function ShareBrPromoDebugPage() {
   const dispatch = useAppDispatch();
   const { hasSharedBrStory, lastShownTs, countAddBrItemAction } = useAppSelector((state) => state.shareBrPromo);

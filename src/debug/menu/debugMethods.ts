@@ -58,7 +58,7 @@ const modal =
   (id: string, params?: object): DebugMethod =>
   ({ page }) =>
     Modal.showModal(page, id, { pageSource: page.pageName, ...params });
-/** A new id at every press, so that no mark holds the popup back. */
+/** Each press uses a new id, so that the popup is never skipped as already seen. */
 const samplePopup =
   (data: J6PopupData): DebugMethod =>
   ({ popup }) =>

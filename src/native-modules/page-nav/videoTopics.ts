@@ -9,7 +9,7 @@ import { pageUrl } from './pageUrl.ts';
 /** Above 0, the host shows video topics itself. */
 export const getVideoVersion = (): number => versionNumber(hostModule('ForumBridge').videoVersion);
 
-/** Hosts that show video topics themselves know them by their address on the web site. */
+/** Hosts that show video topics themselves identify them by their URL on the web site. */
 export function openVideoTopic(
   topicId: Id | null | undefined,
   tag?: string | null,

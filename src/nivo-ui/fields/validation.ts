@@ -6,7 +6,7 @@ export interface RuleResult {
   valid: boolean;
 }
 
-/** An empty text passes: rejecting it is the task of `required`. */
+/** An empty text passes, because only `required` rejects it. */
 const validator =
   (passes: (text: string) => boolean, message: string): Validator =>
   (text, describe) =>

@@ -10,7 +10,7 @@ interface CollapsibleViewHandle {
 }
 
 interface Props extends Pick<ViewProps, 'style' | 'onLayout' | 'children'> {
-  /** The state at first; a later change folds or unfolds the view. */
+  /** The initial state. A later change folds or unfolds the view. */
   collapsed?: boolean;
   onCollapseChanged?: (collapsed: boolean) => void;
   /** Renders a control above the content. */
@@ -65,6 +65,6 @@ export function CollapsibleView({ collapsed = false, onCollapseChanged, controlV
 
 const styles = StyleSheet.create({
   wrapper: { overflow: 'hidden' },
-  /** Outside the flow, the content keeps its own height in a wrapper that is lower. */
+  /** Positioned absolutely, the content keeps its full height inside a shorter wrapper. */
   unbounded: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -8,7 +8,7 @@ import { MASK_COLOR } from './Modal.tsx';
 
 interface Props {
   show?: boolean;
-  /** Called for a tap on the mask and for the back key; the owner then sets `show` to false. */
+  /** Called for a tap on the mask and for the back key; the parent then sets `show` to false. */
   onDismiss: () => void;
   children?: ReactNode;
 }

@@ -21,7 +21,7 @@ import { ModalRouteContext } from './modalRoutes.ts';
 export const MASK_COLOR = '#00000055';
 
 export interface ModalHandle {
-  /** Plays the hide animation, then removes the route and calls `onClosed`. Every call reports. */
+  /** Plays the hide animation, then removes the route and calls `onClosed`, once for every call. */
   close(): Promise<void>;
   onClearModal(): Promise<void>;
   playAnim(): Promise<null>;
@@ -35,7 +35,7 @@ export interface ModalProps {
   fade?: boolean;
   hasMask?: boolean;
   maskColor?: string;
-  /** Leaves out the mask, and lets touches outside the box reach what lies behind. */
+  /** Renders no mask, and lets touches outside the box reach the views behind. */
   backgroundTouchable?: boolean;
   fullScreen?: boolean;
   width?: DimensionValue;

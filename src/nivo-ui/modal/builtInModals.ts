@@ -12,7 +12,7 @@ const builtInModals = () => ({
 
 type BuiltInModals = ReturnType<typeof builtInModals>;
 
-/** A type that a caller has registered keeps the caller's component. */
+/** Registers the built-in modals, except for types that a caller has already registered. */
 export function registerBuiltInModals(): void {
   for (const [type, component] of Object.entries(builtInModals())) {
     if (!registeredModal(type)) registerModal(type, component as ComponentType<never>);

@@ -28,7 +28,7 @@ export const BuiltInModal = {
   SelectModal: 'SelectModal',
 } as const;
 
-/** Through `onClosed` a routed modal removes itself from its container. */
+/** A routed modal calls `onClosed` to remove itself from its container. */
 export const ModalRouteContext = createContext<{ onClosed(): void } | null>({ onClosed() {} });
 
 export function registerModal<Props>(type: string, component: ComponentType<Props>): void {

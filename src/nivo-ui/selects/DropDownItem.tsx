@@ -9,7 +9,7 @@ export interface DropDownOption {
   icon?: PictureSource;
   left: string;
   right?: string;
-  /** False drops the end margin of `right`. */
+  /** When false, `right` has no end margin. */
   withMargin?: boolean;
   /** The side margins of `left`. */
   marginHorizontal?: number;

@@ -18,7 +18,7 @@ export interface MultiSelectMenuHandle {
 }
 
 interface Props<Option> {
-  /** A press flips `selected` in these very records. */
+  /** A press toggles `selected` on these objects in place. */
   options: Option[];
   /** The distance from the anchor. */
   offset?: number;

@@ -8,7 +8,7 @@ import { useSelectList } from './useSelectList.ts';
 
 interface Props {
   options: SelectOption[];
-  /** Controls the select, also when it is null. */
+  /** Any value, including null, makes the select controlled. */
   value?: SelectValue | null;
   defaultValue?: SelectValue;
   onChange?: (value: SelectValue) => void;

@@ -4,7 +4,7 @@ import { openBuiltInModal } from '#nivo-ui/modal/builtInModals.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import type { SelectOption, SelectValue } from './SelectOptionView.tsx';
 
-/** What both selects share: the list under `anchor`, the chosen option's label and the arrow's turn. */
+/** The state that both selects share: the list under `anchor`, the chosen option's label and the arrow's rotation. */
 export function useSelectList(
   options: SelectOption[],
   value: SelectValue | null | undefined,

@@ -22,7 +22,7 @@ import { useLayoutFix } from './useLayoutFix.ts';
 const CLOSING_NOTICE =
   'It takes up to 24 hours to verify your account. Please wait, and we will notify you when the your ambassador status is verified.';
 
-/** The host reports no outcome, so a request that it has taken counts as a success. */
+/** The host reports no outcome, so a call that returns counts as a success. */
 function saveCertificate(address: string): void {
   if (!ForumBridge.canSaveImage()) return;
   try {

@@ -15,7 +15,7 @@ import { AmbaLogoIns } from './img/invitation.tsx';
 interface Props {
   visible: boolean;
   onClose(): void;
-  /** Gets the certificate's address, URL-encoded. */
+  /** Called with the certificate's URL, URL-encoded. */
   onVerified(imageUrl: string): void;
 }
 

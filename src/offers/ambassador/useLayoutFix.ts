@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Dimensions, type LayoutChangeEvent } from 'react-native';
 
-/** A root view that comes out taller than the window is mounted anew, once, which lays it out afresh. */
+/** If the root view comes out taller than the window, it is remounted once to get a new layout. */
 export function useLayoutFix() {
   const [windowHeight] = useState(() => Dimensions.get('window').height);
   const [wasTooTall, setWasTooTall] = useState(false);

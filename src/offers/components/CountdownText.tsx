@@ -7,7 +7,7 @@ interface Props {
   /** Seconds since 1970. */
   expirationTs?: number;
   prefix?: string;
-  /** Shown only by a countdown that has run; one that was over from the start has no label. */
+  /** Shown when the countdown reaches its end. One that had expired before mount has no label. */
   prefixAfterExpiration?: string;
   /** Applies to the label and to the time. */
   style?: StyleProp<TextStyle>;
@@ -19,7 +19,10 @@ interface Props {
 
 const TICK_MS = 100;
 
-/** The clock in milliseconds, ticking until the end has passed; undefined as long as the end has never been ahead. */
+/**
+ * The current time in milliseconds, ticking until `endTime` has passed. It is undefined if the end was never in the
+ * future.
+ */
 function useClockUntil(endTime: number): number | undefined {
   const [now, setNow] = useState(() => (timeLeft(endTime).hasEnded ? undefined : Date.now()));
   useEffect(() => {

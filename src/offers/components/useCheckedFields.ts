@@ -6,7 +6,7 @@ type FieldRule = (text: string) => string | undefined;
 export interface CheckedField<Name extends string> {
   name: Name;
   defaultValue?: string;
-  /** Run in order, up to the first failure. */
+  /** The rules run in order, up to the first failure. */
   validate?: readonly FieldRule[];
 }
 

@@ -1,6 +1,7 @@
 import { fieldRule } from '#offers/components/useCheckedFields.ts';
 
-// Each repeated group starts or ends with a separator. Were that optional, a failing text would take exponential time.
+// Each repeated group starts or ends with a separator. If it were optional, a text that does not match would take
+// exponential time.
 const WORDS = /\w+(?:[.-]\w+)*/.source;
 const EMAIL = new RegExp(`^${WORDS}@${WORDS}\\.\\w{2,3}$`);
 

@@ -16,7 +16,7 @@ interface Props {
 
 export const titleBarHeight = (): number => iosStatusBarHeight() + NAV_THEME.height;
 
-/** Lies over a banner as a white back button, and turns into a white title bar as the content scrolls. */
+/** A white back button over a banner, which turns into a white title bar as the content scrolls. */
 export function OfferTitleBar({ title, scrollY, isWhite }: Props) {
   const [fadeIn, fadeOut] = useMemo(() => {
     const fade = (from: number, to: number) => ({

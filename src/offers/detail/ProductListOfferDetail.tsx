@@ -32,7 +32,7 @@ export function ProductListOfferDetail({ offer, relatedOffers }: OfferDetailProp
     <>
       <StatusBar statusBarStyle="default" />
       <NavigationBarVSimple title={title} />
-      {/* The description may hold a form. */}
+      {/* The keyboard insets are needed because the description may hold a form. */}
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { likeOffer, type OfferRecord } from '#api/DorxAPIClient.ts';
 import { captureException } from '#utils/captureException.ts';
 
-/** One upvote a visit. It cannot be taken back, and stays on screen even when the request fails. */
+/** Allows one upvote per visit. It cannot be undone, and stays on screen even when the request fails. */
 export function useOfferUpvote({ id, likes = 0 }: OfferRecord) {
   const [liked, setLiked] = useState(false);
   return {

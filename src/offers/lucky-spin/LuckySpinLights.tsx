@@ -31,7 +31,7 @@ const LIGHTS = [
   ...fullRow(8, 11, (index) => 28 * index, [-1, -5], [5, -3]),
 ];
 
-/** The ring of bulbs, whose two colours swell in turn. */
+/** The ring of bulbs, whose two colours pulse in turn. */
 export const LuckySpinLights = memo(function LuckySpinLights() {
   const pulse = useLoopingValue(1, 1000, Easing.linear);
   const thereAndBack = (from: number, to: number) =>

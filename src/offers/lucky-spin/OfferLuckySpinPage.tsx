@@ -14,12 +14,12 @@ import { SpinRules } from './SpinRules.tsx';
 import { fetchConfig } from './spinRequests.ts';
 import { useDraw } from './useDraw.ts';
 
-/** The daily slot machine. The service decides every draw; the page only stages it. */
+/** The daily slot machine. The service decides every draw; the page only animates it. */
 export function OfferLuckySpinPage({ pageSource }: { pageSource?: string }) {
   useOnMount(() => {
     LoggingEvent.PAGE_IMP_LUCKY_SPIN({ page_source: pageSource });
   });
-  // The game works without its configuration, on the stored chances.
+  // If the configuration fails to load, the game runs on the stored chances.
   const { data: messages = [] } = useLoad(fetchConfig);
   const popup = useRef<LuckySpinResultPopupHandle>(null);
   const draw = useDraw((reward) => {

@@ -30,7 +30,7 @@ export function SlotMachine({ draw, messages, onPressStart }: Props) {
         <StartArea press={motion.button} disabled={playing} onPress={onPressStart} />
         <View aria-hidden style={styles.reels}>
           {motion.reels.map((offset, reel) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a reel is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: the reels never move
             <Reel key={reel} offset={offset} strip={strips[reel]} />
           ))}
           <ScrollBox style={StyleSheet.absoluteFill} />

@@ -33,7 +33,7 @@ export const ICON_NAME_2_BUILD_IN_COUPONS = new Map(BUILD_IN_COUPONS.map((card) 
 
 const remote = (uri?: string) => (uri ? { uri } : undefined);
 
-/** A won coupon with its images: the app's own where it knows the name, else the service's. */
+/** A won coupon with its images: the built-in ones for a known name, else the service's. */
 export function rewardOf(coupon: CouponRecord): Reward {
   const images = ICON_NAME_2_BUILD_IN_COUPONS.get(coupon.icon_name) ?? {
     cardImgSource: remote(coupon.card_image_url),

@@ -40,7 +40,7 @@ export function machineMotion() {
         ]),
       ]),
     slidePaperOut: () => move(paper, -8, 1000, easeInOut),
-    /** Stops whatever runs, and puts everything back. */
+    /** Stops all animations and resets their values. */
     recover(): void {
       paper.setValue(-PAPER_HEIGHT);
       for (const value of [button, handle, ...reels]) value.setValue(0);

@@ -16,7 +16,7 @@ export function firstStrips(): Strip[] {
   return RESULT_POSITIONS.map(() => unused.splice(randomIndex(unused), 1));
 }
 
-/** Strips that start and end with the cards now shown. A filler keeps the place of the result. */
+/** Strips that start and end with the cards now shown. A placeholder holds the position of the result. */
 export const spinningStrips = (resting: Strip[]): Strip[] =>
   RESULT_POSITIONS.map((position, reel) => {
     const shown = resting[reel]?.slice(0, 1) ?? [];

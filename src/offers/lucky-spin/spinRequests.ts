@@ -20,7 +20,7 @@ export async function fetchConfig(): Promise<string[]> {
   return Array.isArray(broadcast_messages) ? broadcast_messages.filter(Boolean) : [];
 }
 
-/** Has the service draw, and stores the user's new coupon list. */
+/** Requests a draw from the service, and stores the user's new coupon list. */
 export async function fetchReward(): Promise<Reward> {
   const isSameAccount = watchAccount();
   const { error_code, error_message, my_coupons, reward } = unlessRefused(await luckySpin());
@@ -30,7 +30,7 @@ export async function fetchReward(): Promise<Reward> {
   return rewardOf(reward);
 }
 
-/** Counts a spin locally; the next opening of the page corrects both values to the service's. */
+/** Counts a spin locally. The next time the page opens, the service's values replace the local ones. */
 export function spendChance(): void {
   const left = reduxStore.getState().coupons.remainingChances - 1;
   reduxStore.dispatch(updateRemainingChances(left));

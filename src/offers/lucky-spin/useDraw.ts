@@ -12,7 +12,7 @@ import { fetchReward, spendChance } from './spinRequests.ts';
 const MIN_SPIN_MS = 5000;
 const RESET_AFTER_MS = 300;
 
-/** Stages the service's draws on a slot machine. `onResult` is called when the coupon paper is out. */
+/** Animates the service's draws on a slot machine. `onResult` is called when the coupon paper has come out. */
 export function useDraw(onResult: (reward: Reward) => void) {
   const [motion] = useState(machineMotion);
   const [strips, setStrips] = useState(firstStrips);
@@ -34,7 +34,7 @@ export function useDraw(onResult: (reward: Reward) => void) {
       await wait(1000 - ((Date.now() - startedAt) % 1000));
       return won;
     });
-    // A failure waits for the end of the pull, and must not count as unhandled until then.
+    // A rejection is handled only after the pull animation, and must not count as unhandled until then.
     drawn.catch(() => {});
     await play(motion.pressAndPull());
     const spin = motion.uniformSpin();

@@ -25,7 +25,7 @@ export const OutsideLink = ({ url, style, children }: TextProps & { url: string 
   </Text>
 );
 
-/** Fills the width at the picture's ratio. The image at `uri` replaces the picture. */
+/** Fills the width at the artwork's aspect ratio. The image at `uri` replaces the artwork. */
 export function FullWidthPicture(props: { picture: SizedPicture; uri?: string; style?: ViewStyle }) {
   const { picture: Artwork, uri, style } = props;
   return (

@@ -59,7 +59,7 @@ export const isDateKey = (key?: LeadKey): key is DateKey => key === 'dob' || key
 export const isPickedKey = (key: LeadKey): key is PickedKey =>
   isDateKey(key) || key === 'state' || key === 'primary_provider';
 
-/** No text fails while the user is still typing it. */
+/** Validation never fails while the user is still typing. */
 export function inputValidate(key: LeadKey, text: string, isChanging: boolean): Validation {
   const { rule } = LEAD_INPUTS[key];
   return isChanging || !rule || rule.passes(text.trim()) ? {} : { type: 'failed', message: rule.message };

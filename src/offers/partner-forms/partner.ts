@@ -7,7 +7,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import type { LeadKey } from './leadInputs.ts';
 
-/** What the opener of a partner's form passes. */
+/** The props that the opener of a partner's form passes. */
 export interface CampaignProps {
   /** Identifies the campaign, and the user's data at the partner. */
   token?: string;
@@ -19,10 +19,10 @@ export interface CampaignProps {
   utm_term?: string;
 }
 
-/** Everything in which the partners' forms differ. */
+/** Everything that differs between the partners' forms. */
 export interface Partner {
   logType: string;
-  /** Holds when the pre-fill fails. */
+  /** Used when the pre-fill fails. */
   defaultGroupType?: string;
   getPayers?(): Promise<{ result?: { payers?: Record<string, string[]> } }>;
   postImpression?(token?: string, pageSource?: string): Promise<unknown>;

@@ -6,7 +6,7 @@ export const CARD_PAGE_SOURCE = 'top_recom_card';
 
 export type GetButtonHandler = (goods: GoodsRecord, cardType: string, date?: string) => void;
 
-/** What a feed hands to its cards; each card picks what it needs. */
+/** The props that a feed passes to all its cards. */
 export interface FeedCardProps {
   feed: RecommendFeedItem;
   pageSource: string;
@@ -14,11 +14,11 @@ export interface FeedCardProps {
   pageId?: string;
   userHasRegistry?: boolean;
   onLogCardClick?: (item: RecommendFeedItem) => void;
-  /** What GET does for users without a registry. */
+  /** Handles GET for users without a registry. */
   handleClickGetButton?: GetButtonHandler;
 }
 
-/** What the product and tag pages add to their page impression. */
+/** The params that the product and tag pages add to their page impression. */
 export interface LogInfo {
   page_source?: string;
   card_type?: string;

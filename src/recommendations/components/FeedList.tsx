@@ -68,7 +68,7 @@ export function FeedList({ ref, variant, feeds, pageId, contentInsetTop = 0, ...
     reload();
   };
   useImperativeHandle(ref, () => ({
-    // The feeds load on mount.
+    // Nothing to do, because the feeds load on mount.
     triggerFirstLoad() {},
     refresh,
     scrollToTop: () => list.current?.scrollToOffset({ offset: -contentInsetTop, animated: true }),

@@ -7,7 +7,7 @@ import { Text } from '#components/j6/Text.tsx';
 import { useHideOnScroll } from './useHideOnScroll.ts';
 
 export interface FloatingBarHandle {
-  /** The list under the bar calls it on every scroll event. */
+  /** The list under the bar calls this on every scroll event. */
   onScrollY(y: number): void;
 }
 
@@ -29,7 +29,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A row of buttons over the bottom of a list, which gives way while the user scrolls down. */
+/** A row of buttons over the bottom of a list, which hides while the user scrolls down. */
 export function FloatingBar({ ref, items = [], animOffset, itemStyle, style, children, ...props }: Props) {
   const { onScrollY, style: slide } = useHideOnScroll({ animOffset, staysOnFirstStep: true });
   useImperativeHandle(ref, () => ({ onScrollY }));

@@ -9,7 +9,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 export const FLOAT_ACTIONS_HEIGHT = 68;
 
 interface Props {
-  /** The composers send it back with what they post. */
+  /** The composers include this id in the events about what they post. */
   pageId?: string;
   pageSource?: string;
   hash_tag?: string;

@@ -8,7 +8,7 @@ interface Props {
   children: (onScrollY: (y: number) => void) => ReactNode;
 }
 
-/** Lays a bar over the bottom edge of lists. The bar gives way while they scroll down. */
+/** Renders a bar over the bottom edge of lists. The bar hides while they scroll down. */
 export function WithBottomBar({ bar, children }: Props) {
   const { onScrollY, style } = useHideOnScroll();
   return (

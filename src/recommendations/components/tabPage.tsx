@@ -11,7 +11,7 @@ import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 
-/** How a page drives the list on one of its tabs. */
+/** The handle through which a page controls the list on one of its tabs. */
 export interface TabPageHandle {
   /** Called whenever the tab is selected; the list loads its first data unless it has done so. */
   triggerFirstLoad(): void;
@@ -55,7 +55,7 @@ export function topInsetProps(contentInsetTop = 0, { belowStatusBar = false } = 
   };
 }
 
-/** The user has tapped the host's tab again while it shows recommendations. */
+/** Calls back when the user taps the host's tab again while it shows recommendations. */
 export function useAppTabRetap(callback: () => void): void {
   useBusEvent(J6PubSubEvents.DOUBLE_TAP_RECOMMEND_TAB, callback);
   useBusEvent(J6PubSubEvents.EVENT_RETAP_HOME_TAB, (event) => {

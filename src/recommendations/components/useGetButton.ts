@@ -10,11 +10,11 @@ interface Options {
   /** The end of the page source in the store's link. */
   linkSource: string;
   logsDate: boolean;
-  /** Whether the event names a product that has no offer. */
+  /** Whether the event is logged with the product even when it has no offer. */
   logsUnsold: boolean;
 }
 
-/** GET on a feed card leaves for the product's only store. With several stores it is only logged. */
+/** The GET handler of a feed card. It opens the product's only store; with several stores it only logs the press. */
 export function useGetButton({ linkSource, logsDate, logsUnsold }: Options): GetButtonHandler {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();

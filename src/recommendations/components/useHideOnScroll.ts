@@ -8,7 +8,7 @@ const RETURN_AFTER_MS = 500;
 interface Options {
   /** How far the bar moves down. */
   animOffset?: number;
-  /** The first step down from the top leaves the bar where it is. */
+  /** Keeps the bar in place during the first scroll step from the top. */
   staysOnFirstStep?: boolean;
 }
 

@@ -27,7 +27,7 @@ type Side = 'leftProduct' | 'rightProduct';
 
 const MIN_TITLE_LENGTH = 10;
 
-/** The two products. A side keeps what it shows until the product last chosen for it has loaded. */
+/** The two products. A side keeps its old product until the product last chosen for it has loaded. */
 function usePollProducts() {
   const [products, setProducts] = useState<Partial<Record<Side, GoodsRecord>>>({});
   const chosen = useRef<Partial<Record<Side, string>>>({});

@@ -28,7 +28,7 @@ export function PromptRow({ icon, text, textStyle, hasArrow = true, onPress }: P
   );
 }
 
-/** The same row once it holds something. */
+/** The same row once it has a value. */
 export function FilledRow({ icon, children }: { icon: IconName; children: ReactNode }) {
   return (
     <View style={styles.row}>

@@ -126,7 +126,7 @@ export function ReomdCreateReommendPage({ goodsUuid, parentPageId, topicId, page
         )}
         {product && productTags < ENOUGH_TAGS && <TagRow tags={tags} isRequired={needsTag} />}
       </ComposerFrame>
-      {/* After the frame, not in it: a sheet that is open from the start must get the back key before the frame. */}
+      {/* These come after the frame, not inside it, so that a sheet that is open from the start gets the back key first. */}
       {choice.sheet}
       {text.stickerKeyboard}
       {tags.dialog}

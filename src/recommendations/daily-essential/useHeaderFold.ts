@@ -5,12 +5,12 @@ import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
 
 const FOLD_MS = 300;
 const BACK_TO_TOP_MS = 1000;
-/** The lists of the other tabs are put this far past the threshold. */
+/** The lists of the other tabs are scrolled this far past the threshold. */
 const MARGIN = 10;
 
 export type HeaderFold = ReturnType<typeof useHeaderFold>;
 
-/** Folds the header while the selected list is scrolled beyond `threshold`, and keeps the other lists in step. */
+/** Folds the header while the selected list is scrolled beyond `threshold`, and keeps the other lists in sync. */
 export function useHeaderFold({ index, lists }: Pick<HomeTabs, 'index' | 'lists'>, threshold: number) {
   /** 0 with the tag grid, 1 with the tiny tags. */
   const [progress] = useState(() => new Animated.Value(0));

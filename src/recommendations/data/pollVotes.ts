@@ -5,7 +5,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
 
-/** Returns the poll that was voted on with the vote, and any other topic as it is. */
+/** Returns the poll with the vote applied if it is the one that was voted on, and any other topic unchanged. */
 type ApplyVote = (topic: TopicRecord) => TopicRecord;
 
 /** The poll keeps its own products, which the voter's copy may lack. */
@@ -31,7 +31,7 @@ export function usePollVotes(onVote: (applyVote: ApplyVote) => void): void {
   );
 }
 
-/** The same item unless it holds the poll that was voted on. */
+/** Returns the item unchanged unless it holds the poll that was voted on. */
 export function itemWithVote(item: RecommendFeedItem, applyVote: ApplyVote): RecommendFeedItem {
   const [first, ...others] = item.topic ? [item.topic] : (item.topics?.topics ?? []);
   const voted = first && applyVote(first);

@@ -10,7 +10,7 @@ type Items = readonly RecommendFeedItem[];
 
 export interface TopFeedPage {
   items: Items;
-  /** Where the next reload goes on; a negative offset ends all reloading. */
+  /** The offset of the next reload; a negative one disables reloading. */
   next_offset: number;
 }
 
@@ -19,12 +19,12 @@ interface State {
   nextOffset: number;
   newFeeds: Items;
   newFeedNextOffset: number;
-  /** Both feeds are loading. */
+  /** Whether both feeds are loading. */
   refreshing: boolean;
-  /** Of the latest load, be it a reload or a further page. */
+  /** The state of the latest load, whether a reload or a further page. */
   loadingState: LoadingState;
   isFirstLoad: boolean;
-  /** The latest load was a reload, not a further page. */
+  /** Whether the latest load was a reload, not a further page. */
   wasReload: boolean;
 }
 

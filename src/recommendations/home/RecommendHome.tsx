@@ -33,7 +33,7 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   const homeTabs = useHomeTabs(TABS, { initialIndex: TOP });
   const { index, lists, selectTab } = homeTabs;
   const pageId = useOwnPosts({ onTopicCreated: () => selectTab(NEW), passesPageSource: true });
-  // The list refreshes itself on the same events.
+  // Only the tab is selected here: the list refreshes itself on the same events.
   useAppTabRetap(() => selectTab(TOP));
 
   const [pickingGoods, setPickingGoods] = useState(false);
@@ -86,7 +86,7 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   );
 }
 
-/** Keeps a user without interests waiting until her onboarding is done. */
+/** Holds back the page for a user without interests until her onboarding is done. */
 function useOnboardingState() {
   const [isOnboarded, setOnboarded] = useState(false);
   useBusEvent(J6PubSubEvents.PRODRECOMM_ONBOARDING_INTERESTS_DONE, () => setOnboarded(true));

@@ -29,6 +29,6 @@ export function TopRecommendationList(props: FeedTabProps) {
 }
 
 const styles = StyleSheet.create({
-  // If the height followed the state, the list would reach its end anew and repeat a failing request without pause.
+  // The height is fixed: a change would fire `onEndReached` again, and repeat a failing request endlessly.
   footer: { height: 120 },
 });

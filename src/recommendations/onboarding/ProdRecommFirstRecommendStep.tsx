@@ -25,7 +25,7 @@ import { HINT_COLOR, ProductPanel } from './ProductPanel.tsx';
 import { SlidingStep } from './SlidingStep.tsx';
 import { type FormProps, logFirstRecommendation, STEPS, type StepCallbacks } from './steps.ts';
 
-/** The step has slid in by then. */
+/** Long enough for the step to slide in. */
 const FIRST_FOCUS_MS = 400;
 
 /** The form that answers the onboarding question with a product. */

@@ -28,7 +28,7 @@ async function loadQuestion(): Promise<TopicRecord> {
   return question;
 }
 
-/** The question, and three ways into the form that answers it. */
+/** The question, and three buttons that open the form for answering it. */
 export function ProdRecommIntroStep({ onBack, onNext, onSkip }: StepCallbacks) {
   const question = useLoad(loadQuestion);
   useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_FIRST_RECOM));

@@ -34,7 +34,7 @@ export function ProdRecommOnboarding() {
     J6PubSub.publish(J6PubSubEvents.PRODRECOMM_ONBOARDING_INTERESTS_DONE);
     closePage();
   };
-  // Each step moves from its own place, so a second tap while the next one slides in adds or removes nothing more.
+  // Each step navigates from its own index, so a second tap while the next one slides in has no further effect.
   const callbacksAt = (index: number): StepCallbacks => ({
     onBack: () => (index === 0 ? end() : setEntries((shown) => shown.slice(0, index))),
     onNext: (entry) =>
@@ -46,7 +46,7 @@ export function ProdRecommOnboarding() {
     <View style={styles.page}>
       <StatusBar statusBarStyle="dark-content" />
       {entries.map((entry, index) => (
-        // Native views of their own, or Android would raise an elevated control above the next step.
+        // These views must not be flattened, or Android would raise an elevated control above the next step.
         <View
           key={entry.step}
           collapsable={false}

@@ -9,7 +9,7 @@ import { productTitle } from '#recommendations/data/productTitle.ts';
 
 export const HINT_COLOR = '#B0B2D5';
 
-/** The chosen product, or the request to choose one. */
+/** The chosen product, or the prompt to choose one. */
 export function ProductPanel({ product, onPress }: { product?: GoodsRecord; onPress(): void }) {
   return (
     <Touchable accessibilityRole="button" activeOpacity={0.6} style={styles.row} onPress={onPress}>

@@ -9,7 +9,6 @@ export type FocusInput = 'input-goods' | 'input-review' | 'input-images';
 
 export interface FormProps {
   focusInput: FocusInput;
-  /** The question to answer. */
   topic: TopicRecord;
 }
 

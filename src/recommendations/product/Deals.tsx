@@ -59,7 +59,7 @@ function OtherDeals({ offers, onToggle, onPressGoodsItem }: OtherDealsProps) {
   );
 }
 
-/** The cheapest offer, and the others in a list that opens. */
+/** The cheapest offer, and the others in an expandable list. */
 export function Deals({ offers, onToggle }: { offers?: GoodsItemRecord[]; onToggle: () => void }) {
   const component = useAnalyticsComponent();
   const onPressGoodsItem = useBuyOffer(PAGE_SOURCE, BrAppInfo, (link) =>

@@ -22,7 +22,7 @@ const CIRCLE = 36;
 interface Props {
   product: GoodsRecord;
   onUpvote: () => void;
-  /** Under the title. */
+  /** Rendered under the title. */
   children?: ReactNode;
 }
 

@@ -5,7 +5,7 @@ import { SectionSeparator } from '#components/SectionSeparator.tsx';
 
 interface Props extends Pick<ViewProps, 'children' | 'onLayout'> {
   title: string;
-  /** At the right of the title. */
+  /** Rendered at the right of the title. */
   action?: ReactNode;
 }
 

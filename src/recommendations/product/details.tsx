@@ -26,7 +26,7 @@ export function Description({ html }: { html?: string }) {
       {readMore || text.length <= SHORT_DESCRIPTION ? (
         <Text style={[styles.body, styles.description]}>{text}</Text>
       ) : (
-        // Line breaks can push "Read More" past the fifth line, so the whole text takes the tap.
+        // Line breaks can push "Read More" past the fifth line, so the whole text is pressable.
         <Text
           accessibilityRole="button"
           suppressHighlighting

@@ -27,7 +27,7 @@ export function useReviewScroll(highlightedReplyId?: Id) {
     scrollView,
     flash,
     scrollToAnswerReview,
-    /** The user has moved the section herself, so the page no longer scrolls after it. */
+    /** Stops scrolling after the section, for when the user has moved it herself by toggling the deals above. */
     stopFollowing(): void {
       followsSection.current = false;
     },

@@ -11,7 +11,7 @@ const STEP = 20;
 
 interface Props {
   users: UserRecord[];
-  /** Those beyond the shown avatars are counted on a chip. */
+  /** The total number of users. Those beyond the shown avatars are counted on a chip. */
   total?: number;
   ringColor?: string;
   chipColor?: string;

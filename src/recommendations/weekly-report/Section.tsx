@@ -5,7 +5,7 @@ import { BoldText } from '#components/j6/Text.tsx';
 
 interface Props {
   icon?: ReactNode;
-  /** One line each. */
+  /** Each heading is one line. */
   headings: string[];
   children: ReactNode;
 }

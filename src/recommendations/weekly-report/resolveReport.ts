@@ -9,7 +9,7 @@ type Table<Entry> = Record<Id, Entry> | undefined;
 const one = <Entry>(table: Table<Entry>, key?: Id) => (key === undefined ? undefined : table?.[key]);
 const all = <Entry>(table: Table<Entry>, keys: Id[] = []) => keys.flatMap((key) => one(table, key) ?? []);
 
-/** Replaces the digest's keys by their records. A record that the digest names and lacks is left out. */
+/** Replaces the digest's keys with their records. A key without a record is left out. */
 export function resolveReport({ app_styles, graph = {}, map = {} }: WeeklyReportDigest) {
   const goods = one(map.goods, graph.goods);
   return {

@@ -35,7 +35,7 @@ export function GoodsSearchCard(props: Props) {
     props.onPress?.(goods);
   };
   return (
-    // Not one accessible element, or a screen reader could not reach the button inside.
+    // As one accessible element, the row would hide its button from screen readers.
     <Pressable accessible={false} style={[styles.row, props.containerStyle]} onPress={openProduct}>
       <GoodsImage goods={goods}>
         {added && (
@@ -59,7 +59,7 @@ export function GoodsSearchCard(props: Props) {
             <UpvotesAndComments goods={goods} />
           </View>
           {props.isAdding ? (
-            // The loader takes touches, or a second tap would open the product.
+            // The loader must catch touches, or a second tap would open the product.
             <Pressable>
               <TurningLoader size={CONTROL_SIZE} turnDuration={1800} />
             </Pressable>

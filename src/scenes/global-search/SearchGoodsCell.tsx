@@ -19,7 +19,7 @@ const PAGE_SOURCE = 'search-result';
 
 let registryLoad: Promise<unknown> | undefined;
 
-/** Loads the registry unless it is there, and creates none. All rows share one request. */
+/** Loads the registry unless it is in the store, without creating one. All rows share one request. */
 function loadRegistry(): Promise<unknown> {
   registryLoad ??= reduxStore.dispatch(getCurrentBabyRegistryCacheFirst(false, false)).finally(() => {
     registryLoad = undefined;
@@ -29,7 +29,7 @@ function loadRegistry(): Promise<unknown> {
 
 interface Props {
   goods: GoodsWithItems;
-  /** The row's place in the results, from 0. */
+  /** The row's position in the results, from 0. */
   idx: number;
   searchKeywords: string;
 }

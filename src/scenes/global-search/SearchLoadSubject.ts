@@ -6,7 +6,7 @@ import { captureException } from '#utils/captureException.ts';
 type ResultPage<Row> = RowsPage<Row> & { feed_ad_config?: AdConfig };
 
 export interface SearchLoadState<Row> {
-  /** The first page is on its way. */
+  /** Whether the first page is loading. */
   isLoading: boolean;
   /** The latest response, with the rows of all pages so far. */
   value?: ResultPage<Row> & { items: readonly Row[] };
@@ -17,7 +17,7 @@ export interface SearchLoadState<Row> {
   furtherPage?: 'loading' | 'failed';
 }
 
-/** The results of one kind. A newer search makes every response to an older one count for nothing. */
+/** The results of one kind. Responses to an older search are dropped. */
 export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>> {
   private keyword = '';
   private lastRequest = 0;
@@ -35,7 +35,7 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
     return this.loadPage(0);
   }
 
-  /** Requests the next page, if there is one and none is on its way or has failed. */
+  /** Requests the next page, if there is one and none is in flight or has failed. */
   loadMore = async (): Promise<void> => {
     if (!this.value.furtherPage) await this.loadFurtherPage();
   };

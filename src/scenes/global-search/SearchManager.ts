@@ -8,7 +8,7 @@ import { keyOfRecord } from '#utils/ids.ts';
 import { SearchLoadSubject } from './SearchLoadSubject.ts';
 import { addSearchHistory, clearSearchHistory, loadSearchHistory } from './searchHistory.ts';
 
-/** The state of one global search page. Its views publish into these streams and follow them; none calls another. */
+/** The state of one global search page. Its views communicate only by publishing and subscribing to these streams. */
 export class SearchManager {
   /** Each keyword as it was published, not trimmed. */
   readonly searchEventSubject = new BehaviorSubject<string | null>(null);
@@ -31,7 +31,7 @@ export class SearchManager {
     ({ reference_id }) => String(reference_id),
   );
 
-  /** The keyword of the latest search, as it was published; a blank event leaves it alone. */
+  /** The keyword of the latest search, as it was published; a blank event does not change it. */
   searchedText = '';
 
   private readonly pipelines = new Subscription();
@@ -84,7 +84,7 @@ export class SearchManager {
     for (const subject of this.searchedSubjects) subject.search(this.currentKeywords);
   }
 
-  /** Before the first search the tabs would hold nothing but spinners. */
+  /** The results stay hidden before the first search, when the tabs would show only spinners. */
   private showResults(): void {
     if (this.currentKeywords) this.showingResultSubject.next(true);
   }

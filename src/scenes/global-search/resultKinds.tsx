@@ -8,7 +8,7 @@ import { SearchGoodsCell } from './SearchGoodsCell.tsx';
 import type { SearchLoadSubject } from './SearchLoadSubject.ts';
 import type { SearchManager } from './SearchManager.ts';
 
-/** What a kind's section of the summary and its own pane have in common. */
+/** The props that a kind's section in the summary and its own pane share. */
 export interface Results<Row> {
   reqSubject: SearchLoadSubject<Row>;
   renderItem(row: Row, index: number): ReactElement;

@@ -16,7 +16,7 @@ import { useSubject } from './useSubject.ts';
 
 interface PaneProps {
   searchManager: SearchManager;
-  /** The pane is the one on screen. */
+  /** Whether the pane is on screen. */
   isActive: boolean;
 }
 

@@ -1,7 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { BehaviorSubject } from 'rxjs';
 
-/** A stream's current value. */
 export function useSubject<Value>(subject: BehaviorSubject<Value>): Value {
   const subscribe = useCallback(
     (onChange: () => void) => {

@@ -25,7 +25,7 @@ interface State<Result> {
   error: unknown;
 }
 
-/** Tracks a request's state. Of several runs, the last to settle wins. */
+/** Tracks a request's state. If several runs overlap, the last to settle wins. */
 export function useAsync<Result, Args extends unknown[] = []>(
   fn: (...args: Args) => Promise<Result>,
   options: Options<Args, Result> = {},

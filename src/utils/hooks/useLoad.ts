@@ -12,7 +12,7 @@ export type Load<Data> = LoadState<Data> & {
   retry(): Promise<void>;
   /** Reloads while the data stays on screen; a failure keeps it too. */
   refresh(): Promise<void>;
-  /** Changes the data, if it is there. */
+  /** Changes the data, if it has loaded. */
   update(change: (data: Data) => Data): void;
 };
 

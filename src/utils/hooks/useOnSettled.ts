@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useLatest } from './useLatest.ts';
 import type { Load } from './useLoad.ts';
 
-/** Calls back each time that a load's outcome has been rendered, and so never for a component that is gone. */
+/** Calls back after each outcome of a load has been rendered, and so never after unmount. */
 export function useOnSettled<Data>(load: Load<Data>, callback: (outcome: { data?: Data; error?: unknown }) => void) {
   const report = useLatest(() => callback(load));
   useEffect(() => {

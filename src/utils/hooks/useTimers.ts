@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIsMounted } from './useIsMounted.ts';
 import { useOnMount } from './useOnMount.ts';
 
-/** Timers that end with the component. */
+/** Timers that are cancelled on unmount. */
 export function useTimers() {
   const isMounted = useIsMounted();
   const [timers] = useState(() => {

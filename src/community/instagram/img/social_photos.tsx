@@ -1,7 +1,7 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 import { picture } from '#img/picture.tsx';
 
-/** Two photo prints, which stand for the photo network. */
+/** Two photo prints, as a symbol of the photo network. */
 export const SocialPhotos = picture(84, 72, () => (
   <>
     <Rect x={8} y={10} width={46} height={54} rx={6} fill="#bdc0ed" transform="rotate(-12 31 37)" />

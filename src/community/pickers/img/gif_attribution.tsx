@@ -1,7 +1,7 @@
 import { Path, Text } from 'react-native-svg';
 import { picture } from '#img/picture.tsx';
 
-/** The credit that the GIF service asks for, for a black background. */
+/** The attribution that the GIF service requires, for a black background. */
 export const GifAttribution = picture(120, 16, () => (
   <>
     <Text x={66} y={11} fontSize={8} fontWeight="600" textAnchor="end" fill="#bdbdbd">

@@ -23,7 +23,6 @@ import { ProfileForm } from './ProfileForm.tsx';
 import { profileChanges } from './profileChanges.ts';
 import { useEditBuffer } from './useEditBuffer.ts';
 
-/** The page on which the user edits her own profile. */
 export function EditProfile() {
   const dispatch = useAppDispatch();
   const closePage = useClosePage();

@@ -14,7 +14,7 @@ import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { PhotoRow, SwitchRow, TextRow } from './formRows.tsx';
 import type { SwitchField, TextField } from './profileChanges.ts';
 
-/** Each change goes into the store's buffer at once. */
+/** Each change is written to the store's edit buffer at once. */
 export function ProfileForm({ edits }: { edits: EditedUserInfoState }) {
   const dispatch = useAppDispatch();
   const { user, pickedProfilephotoUri, pickedCoverphotoUri } = edits;

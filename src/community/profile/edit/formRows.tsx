@@ -34,7 +34,7 @@ export function PhotoRow({ label, uri, round, onPicked }: PhotoRowProps) {
   );
 }
 
-/** The label stands beside the field on iOS, and above it on Android. */
+/** The label is beside the field on iOS, and above it on Android. */
 export function TextRow({
   label,
   showLabel = true,

@@ -9,7 +9,7 @@ import {
 } from '#app/slices/editedUserInfo.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 
-/** The edits of the fetched record. The store's buffer starts from that record, and is emptied when the page goes. */
+/** The edits of the fetched record. The store's buffer starts from that record, and is cleared on unmount. */
 export function useEditBuffer(saved: UserRecord | undefined): EditedUserInfoState {
   const dispatch = useAppDispatch();
   const buffer = useAppSelector((state) => state.editedUserInfo);
@@ -24,6 +24,6 @@ export function useEditBuffer(saved: UserRecord | undefined): EditedUserInfoStat
     dispatch(editUserInfo(saved));
     return clear;
   }, [dispatch, saved]);
-  // A second editor that has closed leaves this one an empty buffer.
+  // The saved record fills the gaps, because a second editor clears the buffer when it closes.
   return { ...buffer, user: { ...saved, ...buffer.user } };
 }

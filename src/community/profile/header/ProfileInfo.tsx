@@ -18,7 +18,7 @@ interface Props {
   onToggleFollow(): void;
 }
 
-/** The name, buttons, bio and counts. Only the buttons take touches: a drag elsewhere scrolls the list. */
+/** The name, buttons, bio and counts. Only the buttons receive touches: a drag elsewhere scrolls the list. */
 export function ProfileInfo({ user, isOwn, giftSendCount, giftReceivedCount, onToggleFollow }: Props) {
   if (!user) return <View style={[styles.block, styles.empty, styles.passive]} />;
   const { followers_count, upvote_count = 0, posts_count } = user;

@@ -11,7 +11,6 @@ import { keyOfRecord } from '#utils/ids.ts';
 
 const LOG_CTX = { env: 'user_groups', pageSource: 'user_groups' };
 
-/** The groups that one user has joined. */
 export function UserGroups({ targetUserId }: { targetUserId: string }) {
   const list = useQuietLoad(async () => ({ items: (await getUserGroups(targetUserId)).result ?? [] }), keyOfRecord);
   useOnMount(() => LoggingEvent.PAGE_IMP_FORUM_PROFILE_GROUPS({ tgt_user_id: targetUserId }));

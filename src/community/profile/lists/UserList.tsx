@@ -19,7 +19,7 @@ interface Props extends Omit<LoadingListProps<UserRecord>, 'list' | 'renderItem'
   fetchUsers(): Promise<{ users?: UserRecord[] }>;
 }
 
-/** Users to follow or unfollow in place. The list comes whole, in one response. */
+/** A list of users with follow buttons. It is not paged: one response holds all users. */
 export function UserList({ fetchUsers, ...listProps }: Props) {
   const component = useAnalyticsComponent();
   const [viewer, setViewer] = useState<UserRecord>();

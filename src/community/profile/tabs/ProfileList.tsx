@@ -6,7 +6,7 @@ import { FeedList, type FeedScrollProps } from '#community/components/feed/FeedL
 import type { PagedLoad } from '#components/list/usePagedLoad.ts';
 import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
 
-/** What ties a tab's list to the header. */
+/** The props that connect a tab's list to the header. */
 interface Frame extends FeedScrollProps {
   headerHeight: number;
   /** Whether the posts or the images are loading: every tab shows the spinner then. */
@@ -35,7 +35,7 @@ export function ProfileList<Row>({ headerHeight, loading, paging, empty, ...list
     <FeedList
       {...list}
       style={styles.list}
-      // Even a short list can scroll by the one point that brings the header back.
+      // The extra point lets even a short list scroll, which brings the header back.
       contentContainerStyle={{ minHeight: window.height + 1 }}
       contentInset={{ bottom: iosSafeBottomPadding() }}
       scrollIndicatorInsets={{ top: iosStatusBarHeight() }}

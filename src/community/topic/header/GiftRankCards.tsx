@@ -31,7 +31,7 @@ function withViewer(items: GiftRankItem[], viewer?: UserRecord): GiftRankItem[] 
   return ranking.map((item) => (isViewer(item) ? { ...item, giver: { ...item.giver, first_name: 'You' } } : item));
 }
 
-/** Who has given most in a topic where gifts are exchanged. */
+/** The ranking of the givers in a gift-exchange topic. */
 export function GiftRankCards({ items, giftTimeModified = 0 }: Props) {
   const component = useAnalyticsComponent();
   const { data: viewer } = useLoad(() => AppInfo.getCurrentUser());

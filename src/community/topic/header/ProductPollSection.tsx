@@ -12,7 +12,7 @@ function Shares({ counts, total }: { counts: number[]; total: number }) {
   return (
     <View style={styles.shares}>
       {counts.map((votes, side) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a side is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the two sides never move
         <SemiboldText key={side} style={styles.share}>
           {`${votes === most && !isTie ? '👍' : ''}${Math.round((votes / total) * 100)}%`}
         </SemiboldText>

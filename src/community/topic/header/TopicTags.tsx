@@ -8,7 +8,7 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 
 const MOST = 5;
-/** Tags that say which app a question was asked in. */
+/** These tags only name the app in which a question was asked. */
 const NOT_SHOWN = ['nivo cavelin', 'nivo tollan', 'ilo', 'nivo'];
 
 interface Props {

@@ -16,7 +16,6 @@ interface Props {
   topic: TopicRecord;
   actions: LinkTopicActions;
   onReport: () => void;
-  /** The comments. */
   children: ReactNode;
 }
 

@@ -23,7 +23,7 @@ const wholeNumber = (text = '') => Number.parseInt(text, 10);
 const required = (message = REQUIRED) => fieldRule(message, (text) => text.trim() !== '');
 const requiredNumber = fieldRule(REQUIRED, (text) => !Number.isNaN(wholeNumber(text)));
 
-/** The options from [label, value] pairs; the field starts with the first unless told otherwise. */
+/** Builds the options from [label, value] pairs. The first one is the default, unless another is given. */
 const choices = (pairs: [string, string][], defaultValue = pairs[0]?.[1]) => ({
   options: pairs.map(([label, value]) => ({ label, value })),
   defaultValue,
@@ -36,7 +36,7 @@ const COVERAGES =
 
 const HEIGHT = { type: 'CA-height', keyboardType: 'number-pad', validate: [requiredNumber] } as const;
 
-/** The second box of the height. It is not in the table, so a blank one does not stop the form. */
+/** The second input of the height. It is not in the table, so leaving it blank does not block the form. */
 export const INCHES: CAFormField = { ...HEIGHT, label: 'Inches', name: 'height_in', placeHolder: '10', unit: 'in.' };
 
 export const QUOTE_FIELDS: CAFormField[] = [
@@ -153,7 +153,7 @@ export const QUOTE_FIELDS: CAFormField[] = [
   },
 ];
 
-/** The lead of a form that has passed its check. */
+/** Builds the lead from a form that has passed validation. */
 export function lifeInsuranceLead(form: Partial<Record<string, string>>) {
   const trimmed = Object.fromEntries(Object.entries(form).map(([name, text = '']) => [name, text.trim()]));
   const { height_ft, height_in, ...answers } = trimmed;

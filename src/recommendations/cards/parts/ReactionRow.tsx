@@ -16,7 +16,7 @@ import { countTopLevelComments } from '#utils/TopicUtils.ts';
 interface Props extends Upvotable, Pick<UpvoteOptions, 'pageSource' | 'logParams'> {
   tintColor?: string;
   onUpvote?: () => void;
-  /** Without it, a tap on the comment count goes to what lies behind. */
+  /** Without it, a tap on the comment count reaches the view behind. */
   onPressComments?: () => void;
   /** Rendered at the right end. */
   children?: ReactNode;
@@ -69,7 +69,7 @@ interface VoteCommentBtnProps extends Pick<Props, 'topic' | 'goods' | 'tintColor
   cellStyle?: StyleProp<ViewStyle>;
 }
 
-/** The reaction row whose upvote tells the card that it was given on. */
+/** A reaction row whose upvote event also reports the card that it was given on. */
 export function VoteCommentBtn({ feed, pageSource, type, cellStyle, ...props }: VoteCommentBtnProps) {
   const logParams = { page_source: pageSource, card_type: feed.type, date: feed.date, _type: type };
   return <ReactionRow {...props} logParams={logParams} style={cellStyle} />;

@@ -10,7 +10,7 @@ interface AvatarProps {
   user?: UserRecord;
   size: number;
   fontSize: number;
-  /** The page source of the profile. Without it, or without a user, the avatar takes no taps. */
+  /** The page source of the profile. Without it, or without a user, the avatar is not pressable. */
   profileSource?: string;
 }
 

@@ -30,7 +30,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A product poll. It shows the results once its list hands it the voted topic: see `usePollVotes`. */
+/** A product poll. It shows the results once its list passes it the voted topic: see `usePollVotes`. */
 export function ProductPollItem({ topic, logCtx, onPress }: Props) {
   const { pageSource, card_type, date } = logCtx;
   const isMounted = useIsMounted();
@@ -86,7 +86,7 @@ export function ProductPollItem({ topic, logCtx, onPress }: Props) {
         onViewDiscussion={logAndOpen(LoggingData.BTN_CLK_PRODUCT_RECOMMEND_POLL_VIEW_RESULT, { showPollResult: true })}
       />
       {voting && (
-        // The overlay takes touches, or a second tap would open the topic behind it.
+        // The overlay must catch touches, or a second tap would open the topic behind it.
         <Pressable accessible={false} style={styles.overlay}>
           <Spinner />
         </Pressable>

@@ -37,7 +37,7 @@ export function PollCard({ topic, title, feedStyle, pageSource }: Props) {
   );
 }
 
-/** The poll of the day when it has any other number of products. */
+/** The poll of the day when it does not have exactly two products. */
 export function OldPollCard({ feed, pageSource, onLogCardClick }: FeedCardProps) {
   const poll = feed.topics?.topics?.[0];
   if (!poll) return null;

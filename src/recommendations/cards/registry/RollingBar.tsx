@@ -54,8 +54,8 @@ export function RollingBar<Item>({
     return () => clearInterval(timer);
   }, [frameHeight, slot, translateY]);
 
-  // The column is set back by layout, in the render that changes its entries. Resetting the native value instead
-  // could reach the screen a frame apart from them.
+  // The column's offset is reset through layout, in the render that changes its entries. Resetting the native value
+  // instead could reach the screen one frame apart from them.
   const startDistance = 2 * dividerHeight + 1.5 * itemHeight - frameHeight / 2;
   const top = index * slot - startDistance;
 

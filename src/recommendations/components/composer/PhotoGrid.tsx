@@ -7,7 +7,7 @@ import type { ReviewPhotos } from './useReviewPhotos.ts';
 
 const GAP = 4;
 
-/** Thumbnails, four to a row of the window's width less 64 points, and a tile that adds one. */
+/** Thumbnails, four per row in the window's width minus 64 points, and a tile that adds a photo. */
 export function PhotoGrid({ photos }: { photos: ReviewPhotos }) {
   const side = (useWindowDimensions().width - 64 - 3 * GAP) / 4;
   const size = { width: side, height: side };

@@ -20,7 +20,7 @@ function buildReviewContent({ text, photos, answerGoodsUuid }: Review): string {
   return card + text.content + photos.map(reviewPhotoHtml).join('\n');
 }
 
-/** Posts a review or an answer with its images. A failure shows a toast and gives no reply. */
+/** Posts a review or an answer with its images. A failure shows a toast and resolves to undefined. */
 export function sendReview(topicId: Id, review: Review): Promise<ReplyRecord | undefined> {
   const { text, photos, answerGoodsUuid = '' } = review;
   Keyboard.dismiss();

@@ -25,7 +25,7 @@ export function useReviewPhotos() {
       PageNav.openPhotoViewer({
         imgList: list.map(({ uri }) => uri),
         index,
-        // The viewer counts in its own list, which shrinks in step with this one.
+        // The index refers to the viewer's own list, which shrinks together with this one.
         onDeleteImage: (deleted: number) => setList((photos) => photos.filter((_, place) => place !== deleted)),
         pageSource: AppInfo.currentPageName(component),
       });

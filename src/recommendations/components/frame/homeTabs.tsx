@@ -22,7 +22,7 @@ export interface HomeTab {
 
 interface Options {
   initialIndex: number;
-  /** The lists this many tabs to either side of a selected one load too. */
+  /** How many tabs on either side of the selected one load their lists too. */
   preloadedTabs?: number;
 }
 

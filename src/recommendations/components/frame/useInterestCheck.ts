@@ -5,7 +5,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 
-/** Sends a user who has not chosen her interests to the onboarding. A refused check keeps nobody out. */
+/** Sends a user who has not chosen her interests to the onboarding. If the check is refused, she stays on the page. */
 export function useInterestCheck() {
   const component = useAnalyticsComponent();
   const isMounted = useIsMounted();

@@ -6,13 +6,13 @@ import { isOwnChannel } from '#recommendations/data/isOwnChannel.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { uniqueId } from '#utils/uniqueId.ts';
 
-/** The composer closes meanwhile. */
+/** Long enough for the composer to close. */
 const OPEN_AFTER_MS = 300;
 
 interface Options {
   /** Called when a new topic has been opened. */
   onTopicCreated: () => void;
-  /** The composer's page source goes on to the topic page. */
+  /** Whether the composer's page source is passed on to the topic page. */
   passesPageSource?: boolean;
 }
 

@@ -43,11 +43,11 @@ function useDiscoverHome(pageSource: string) {
   useBusEvent(J6PubSubEvents.BROWSE_GOODS, ({ guid }) => {
     if (guid) load.update((home) => ({ ...home, recent: [...new Set([guid, ...home.recent])].slice(0, MAX_RECENT) }));
   });
-  // The error view stays on screen until a load succeeds.
+  // A retry refreshes instead of starting over, so the error view stays on screen until a load succeeds.
   return { ...load, retry: load.refresh };
 }
 
-/** Stores, brands, lately viewed products and categories to add items from. */
+/** Stores, brands, recently viewed products and categories to add items from. */
 export function DiscoverContent({ pageSource }: { pageSource: string }) {
   const load = useDiscoverHome(pageSource);
   const dialog = useRef<CreateGoodsDialogHandle>(null);

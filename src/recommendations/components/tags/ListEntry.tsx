@@ -24,7 +24,7 @@ import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 
-/** The sign-up page covers the list meanwhile. */
+/** Long enough for the sign-up page to cover the list. */
 const HIDE_REGISTRY_ENTRY_AFTER_MS = 500;
 
 export interface ListEntryProps {

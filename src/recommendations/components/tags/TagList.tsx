@@ -8,7 +8,7 @@ import { WithBottomBar } from '#recommendations/components/WithBottomBar.tsx';
 import type { TagRows } from './useTagRows.ts';
 
 export interface TagListProps extends Pick<TabPageProps, 'ref' | 'pageId' | 'flatListStyle' | 'onScrollYUpdate'> {
-  /** The empty text stands for all tags. */
+  /** An empty string means all tags. */
   tagUuid: string;
   tagName?: string;
   showFloatingBar?: boolean;

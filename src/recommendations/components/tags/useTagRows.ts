@@ -6,7 +6,7 @@ import { uniqueId } from '#utils/uniqueId.ts';
 
 export type TagRows<Row> = ReturnType<typeof useTagRows<Row>>;
 
-/** The rows of a tag's list, which load when the page says so through `ref`. */
+/** The rows of a tag's list. They load when the page triggers it through `ref`. */
 export function useTagRows<Row>(
   ref: Ref<TabPageHandle> | undefined,
   keyOf: (row: Row) => string,
@@ -34,6 +34,6 @@ export function useTagRows<Row>(
     scrollTo,
   }));
 
-  // A refresh changes every key, so that rows with state of their own start again from the new records.
+  // A refresh changes every key, so that stateful rows remount with the new records.
   return { ...list, listRef, keyExtractor: (row: Row) => `${keyOf(row)}-${list.page?.refreshKey}` };
 }
