@@ -208,6 +208,7 @@ export class Community {
   seePerson(id: Id | undefined, me: UserRecord): UserRecord | undefined {
     const person = this.people.get(String(id));
     const topics = this.topics.all().filter(({ user_id }) => String(user_id) === String(id));
+    const isFollowed = this.marks.get(me.id, 'follow', String(id)) > 0;
     return (
       person && {
         ...person,
@@ -215,7 +216,8 @@ export class Community {
         followers_count: this.marks.count('follow', person.id),
         posts_count: topics.length,
         upvote_count: topics.reduce((sum, { count_likes = 0 }) => sum + count_likes, 0),
-        followed_by_viewer: this.marks.get(me.id, 'follow', person.id) > 0,
+        followed_by_viewer: isFollowed,
+        is_following: isFollowed,
         blocked_by_viewer: this.marks.get(me.id, 'block', person.id) > 0,
       }
     );
@@ -375,10 +377,9 @@ export class Community {
         groups: map(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
         replies: map(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),
         users: map(
-          [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap((id) => {
-            const person = this.seePerson(id, me);
-            return person ? { ...person, is_following: person.followed_by_viewer } : [];
-          }),
+          [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap(
+            (id) => this.seePerson(id, me) ?? [],
+          ),
         ),
       },
     };

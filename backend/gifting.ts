@@ -63,8 +63,8 @@ export const gifting = (community: Community) => {
         .map(({ id, title }, at) => ({
           topic_id: id,
           topic_title: title,
-          topic_image: { small: picture('park', at) },
-          gifting_count: at,
+          topic_image: { small: picture(at % 2 ? 'nursery' : 'park', at) },
+          gifting_count: 26 - at * 5,
         })),
     }),
   });
