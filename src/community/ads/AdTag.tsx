@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: 'white',
   },
-  sponsored: { top: 0, left: 16, backgroundColor: 'black' },
+  sponsored: { top: 16, left: 16, backgroundColor: 'black' },
 });

@@ -41,7 +41,7 @@ export function TopicStatistics(props: Props) {
   const facts = [
     count(count_likes, 'upvote'),
     count(count_replies, 'comment'),
-    getTotoalVotedString(topic),
+    getTotoalVotedString(topic).trim(),
     getDateString(topic),
   ];
   return (
