@@ -16,7 +16,11 @@ export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: Reply
   const isGift = Boolean(reply.br_purchase_uuid);
   return (
     <View style={[styles.cell, isGift && styles.gift]}>
-      {isGift && <GiftReply style={styles.giftPicture} />}
+      {isGift && (
+        <View style={styles.giftPicture}>
+          <GiftReply width="100%" resizeMode="cover" />
+        </View>
+      )}
       <ProfileImage user={author} size={28} fontSize={10} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.head}>
@@ -41,7 +45,7 @@ export const SubreplyCell = memo(function SubreplyCell({ reply }: { reply: Reply
 const styles = StyleSheet.create({
   cell: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 10, overflow: 'hidden' },
   gift: { backgroundColor: '#FFFAE9' },
-  giftPicture: { position: 'absolute', top: 0, right: 0 },
+  giftPicture: { position: 'absolute', top: 0, left: 0, right: 0 },
   texts: { flex: 1, marginLeft: 8 },
   head: { fontSize: 13, color: J6Colors.lightText },
   name: { fontSize: 14 },
