@@ -274,6 +274,7 @@ test('a hidden topic closes its page', async () => {
   await phone.top().findByText('Upvote');
   await pressLabel(phone, 'More');
   await phone.press('Hide this post');
+  expect(phone.host.prompts.at(-1)).toMatchObject({ title: 'Would you like to hide this topic?', message: '' });
   await phone.press('Yes, hide it.');
   expect(phone.host.containers).toHaveLength(1);
   const { reduxStore } = await import('#app/store.ts');

@@ -116,6 +116,7 @@ test('the writer may delete her comment; it goes only when the service has delet
     cell.pressButton('More');
     expect(cell.host.prompts.at(-1)?.buttons.map(({ title }) => title)).toEqual(['Delete']);
     await cell.press('Delete');
+    expect(cell.host.prompts.at(-1)?.title).toBe('Are you sure you want to delete this post?');
     await cell.press('OK');
   };
   await remove();

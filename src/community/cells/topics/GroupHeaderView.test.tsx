@@ -86,6 +86,7 @@ test('a deletion is published to every page, a failed one is not', async () => {
   const remove = async () => {
     header.openMenu();
     await header.press('Delete this post');
+    expect(header.host.prompts.at(-1)?.title).toBe('Are you sure you want to delete this topic?');
     await header.press('OK');
   };
   const ENDPOINT = 'POST /forum/topic/:id/remove';
