@@ -13,7 +13,7 @@ import type { CarSeatAnswer } from '#baby-registry/data/carSeatRecords.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { makeComments } from './data/comments.ts';
 import { type Goods, type GoodsOrigin, goodsId, makeAllGoods, makeGoods } from './data/goods.ts';
-import { makeGroups, makePeople, registryOf } from './data/people.ts';
+import { isRegular, makeGroups, makePeople, registryOf } from './data/people.ts';
 import { PICTURES } from './data/pictures.ts';
 import { makeRegistries, productsOf } from './data/registry.ts';
 import { makeReviews, makeReviewTopic } from './data/reviews.ts';
@@ -124,7 +124,7 @@ export class Community {
 
   /** `keepFile` puts an uploaded file where pages can load it from. */
   constructor(private readonly keepFile: (name: string, file: Blob) => Promise<void>) {
-    const people = this.people.all().filter(({ is_guest }) => !is_guest);
+    const people = this.people.all().filter(isRegular);
     const groups = this.groups.all();
     for (const [at, { id }] of people.entries()) {
       // The two users with accounts follow many people; some people have many followers, some none.

@@ -1,5 +1,6 @@
 import type { NotificationRecord, NotificationSetting } from '#api/inbox.ts';
 import { type Community, PAGE_SIZE } from './community.ts';
+import { isRegular } from './data/people.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';
 import { serve } from './endpoints.ts';
@@ -15,7 +16,10 @@ const SETTINGS: Record<string, string[]> = {
 
 export const inbox = (community: Community) => {
   const { marks } = community;
-  const names = community.people.all().map(({ first_name }) => first_name);
+  const names = community.people
+    .all()
+    .filter(isRegular)
+    .map(({ first_name }) => first_name);
   const topics = community.topics.all().filter(({ group_id }) => group_id);
   const started = now();
 

@@ -10,7 +10,7 @@ export const registryOf = (userId: Id) => `br-of-${userId}`;
 /** The uuid of a gift that was bought from a registry. */
 export const giftOf = (brUuid: string, place: number) => `${brUuid}-gift-${place + 1}`;
 
-/** Users from id 103 on; the first two users, Birgit and the guest have accounts. */
+/** The users without an account in the stand-in host, from id 103 on. */
 const PEOPLE: [name: string, bio: string, more?: Partial<UserRecord>][] = [
   ['Odile', 'Midwife for 19 years. Ask me anything, twice if you like.', { type: UserTypes.Expert, signature_on: 1 }],
   ['Nivo Team', 'We keep this place kind.', { type: UserTypes.Staff }],
@@ -66,7 +66,11 @@ export const makePeople = (): UserRecord[] =>
     // Ids may be longer than a number can hold.
     { id: '90071992547409930017', first_name: 'Amparo', bio: 'Joined yesterday, already at home' },
     accounts.guest.user,
+    { ...accounts.newcomer.user, time_created: now() },
   ].map(makePerson);
+
+/** The guest and the newcomer start without groups, followers or posts. */
+export const isRegular = ({ id, is_guest }: UserRecord) => !is_guest && id !== accounts.newcomer.user.id;
 
 export const interests: InterestRecord[] = [
   'Trying to conceive',

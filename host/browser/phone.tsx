@@ -7,14 +7,14 @@ import type { Sample } from '../samples/Sample.ts';
 import { readChoices, sampleOf, writeChoices } from './choices.ts';
 import { dragScrollers } from './dragScrollers.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
+import { serveImagesLocally } from './serveImagesLocally.ts';
 import { showKeyboardOnFocus } from './showKeyboardOnFocus.ts';
 import { startPhone } from './startPhone.ts';
 
 const choices = readChoices(window.location.search);
 const { url, sample: _sample, keyboard, registry, ...settings } = choices;
 const { host, backend, Root } = startPhone(settings);
-backend.pictures = `${window.location.origin}/pictures`;
-backend.keepFile = async (name, file) => void (await fetch(`/pictures/${name}`, { method: 'PUT', body: file }));
+serveImagesLocally(backend);
 if (registry !== 'inUse') registrySwitches[registry](backend.community);
 if (keyboard === 'on') showKeyboardOnFocus();
 dragScrollers();

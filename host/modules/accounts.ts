@@ -33,8 +33,14 @@ export const accounts: Record<AccountName, Account> = {
     },
   },
   newcomer: {
-    token: 'token-of-109',
-    user: { id: 109, first_name: 'Birgit', email: 'birgit@mail.example', profile_image: '/pictures/face/109.svg' },
+    token: 'token-of-130',
+    user: {
+      id: 130,
+      first_name: 'Nell',
+      email: 'nell@mail.example',
+      profile_image: '/pictures/face/130.svg',
+      has_registry_feature: 1,
+    },
   },
 };
 

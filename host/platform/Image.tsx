@@ -1,25 +1,25 @@
-import type { ImageProps } from 'react-native';
-import { Image as WebImage } from 'react-native-web';
-import { defaultProductImage, imageHost } from '#app/settings.ts';
+import type { ComponentType } from 'react';
+import type { ImageProps, ImageURISource } from 'react-native';
+import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-native-web';
 
-/** The generated image that stands in for a file of the image host. */
-function sampleOf(uri: string): string {
-  if (uri === defaultProductImage) return '/pictures/glyph/1.svg';
-  if (uri.endsWith('-banner.png')) return '/pictures/banner/1.svg';
-  if (uri.includes('/customer-service-')) return `/pictures/face/${uri.length + uri.charCodeAt(uri.length - 5)}.svg`;
-  if (uri.includes('/car_seat_intro_page/banner')) return '/pictures/night/1.svg';
-  if (/car_?seat/.test(uri)) return `/pictures/seat/${uri.slice(-8, -7)}.svg`;
-  const [, kind, name] = /(?:(logo|circle)_)?([a-z]+)[\w-]*\.\w+$/.exec(uri.slice(uri.lastIndexOf('/'))) ?? [];
-  if (kind === 'logo') return `/pictures/wordmark/${name}.svg`;
-  return `/pictures/${kind ? 'logo' : 'nursery'}/${name}.svg`;
+let localUrlOf = (url: string) => url;
+
+/** The browser may ask no outside host, so it loads every image from the URL that `find` gives. */
+export function redirectImages(find: (url: string) => string): void {
+  localUrlOf = find;
 }
 
-function StandInImage({ source, ...props }: ImageProps) {
-  const uri = (source as { uri?: string } | undefined)?.uri;
-  return <WebImage {...props} source={uri?.startsWith(imageHost) ? { uri: sampleOf(uri) } : source} />;
+function redirected<Props extends Pick<ImageProps, 'source'>>(WebComponent: ComponentType<Props>) {
+  return function RedirectedImage(props: Props) {
+    const source = props.source as ImageURISource | undefined;
+    return <WebComponent {...props} source={source?.uri ? { ...source, uri: localUrlOf(source.uri) } : source} />;
+  };
 }
 
-export const Image = Object.assign(StandInImage, {
-  getSize: (...args: Parameters<typeof WebImage.getSize>) => WebImage.getSize(...args),
-  prefetch: WebImage.prefetch,
+export const Image = Object.assign(redirected(WebImage), {
+  getSize: (url: string, onSize: (width: number, height: number) => void, onError?: (error: unknown) => void) =>
+    WebImage.getSize(localUrlOf(url), onSize, onError),
+  prefetch: (url: string) => WebImage.prefetch(localUrlOf(url)),
 });
+
+export const ImageBackground = redirected(WebImageBackground);

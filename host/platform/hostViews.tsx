@@ -14,6 +14,10 @@ const later = (work: () => void) => {
   return () => clearTimeout(timer);
 };
 
+const adImage = () => (
+  <img alt="" src="/pictures/park/ad.svg" style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
+);
+
 /** The stand-in host's native views that have content or behaviour. */
 export const hostViews: Record<string, HostView> = {
   RNDFPNativeAdRequest: {
@@ -26,6 +30,7 @@ export const hostViews: Record<string, HostView> = {
     },
   },
   RNDFPBannerView: {
+    render: adImage,
     run(view) {
       const load = () => view.nativeProps.onSizeChange?.({ nativeEvent: { width: 320, height: 50 } });
       view.addEventListener('loadBanner', load);
@@ -33,15 +38,13 @@ export const hostViews: Record<string, HostView> = {
     },
   },
   RNNativoAdView: {
+    render: adImage,
     run: (view) =>
       later(() => {
         view.nativeProps.onSizeChange?.({ nativeEvent: { width: view.offsetWidth, height: 120 } });
         view.nativeProps.onAdLoaded?.({ nativeEvent: { adData: { isAdContentAvailable: true } } });
       }),
   },
-  RNGADMediaView: {
-    render: () => (
-      <img alt="" src="/pictures/park/ad.svg" style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
-    ),
-  },
+  RNDFPBannerContainerView: { render: adImage },
+  RNGADMediaView: { render: adImage },
 };

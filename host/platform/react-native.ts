@@ -12,7 +12,7 @@ export * from 'react-native-web';
 export { Animated } from './Animated.ts';
 export { Appearance, useColorScheme } from './appearance.ts';
 export { DeviceEventEmitter, NativeEventEmitter } from './deviceEvents.ts';
-export { Image } from './Image.tsx';
+export { Image, ImageBackground } from './Image.tsx';
 export { Keyboard, KeyboardAvoidingView } from './keyboard.tsx';
 export { FlatList, SectionList } from './lists.tsx';
 export { Modal } from './Modal.tsx';

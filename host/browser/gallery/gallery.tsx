@@ -8,6 +8,7 @@ import { Backend } from '../../../backend/index.ts';
 import { playPhone } from '../../platform/react-native.ts';
 import { APPS, PHONES, readChoices } from '../choices.ts';
 import { dragScrollers } from '../dragScrollers.ts';
+import { serveImagesLocally } from '../serveImagesLocally.ts';
 import { routeRequestsTo } from '../startPhone.ts';
 
 /** Every file in `sections/` exports the title and the content of one section. */
@@ -21,7 +22,7 @@ const choices = { ...readChoices(window.location.search), section: section?.titl
 playPhone(choices);
 J6PubSub.connect();
 const backend = new Backend();
-backend.pictures = `${window.location.origin}/pictures`;
+serveImagesLocally(backend);
 routeRequestsTo(backend);
 // Some wording depends on the user's registry.
 buildStore();
