@@ -88,6 +88,20 @@ class Table<Entry extends { id: Id }> extends Map<string, Entry> {
   }
 }
 
+/** A gift that one member has bought for another since the last reset. */
+interface Gift {
+  id: number;
+  giver: UserRecord;
+  receiverId: Id;
+  purchaseUuid: string;
+  /** The comment that holds the giver's message. */
+  replyId?: Id;
+  time_created: number;
+}
+
+/** The ids of the records that users make lie above this one. */
+const LAST_SAMPLE_ID = 900_000;
+
 export const PAGE_SIZE = 20;
 
 /** One page of a list; a negative offset ends it. */
@@ -119,8 +133,10 @@ export class Community {
   ]);
   readonly topics = new Table<TopicRecord>([...makeTopics(), ...this.goods.map(makeReviewTopic)]);
   readonly registries = makeRegistries(productsOf(this));
+  /** The latest first. */
+  readonly gifts: Gift[] = [];
   private written?: Table<ReplyRecord>;
-  private lastId = 900_000;
+  private lastId = LAST_SAMPLE_ID;
 
   /** `keepFile` puts an uploaded file where pages can load it from. */
   constructor(private readonly keepFile: (name: string, file: Blob) => Promise<void>) {
@@ -159,6 +175,11 @@ export class Community {
   newId(): number {
     this.lastId += 1;
     return this.lastId;
+  }
+
+  /** Whether a user has made the record since the last reset. */
+  isNew(id: Id | undefined): boolean {
+    return Number(id) > LAST_SAMPLE_ID && Number(id) <= this.lastId;
   }
 
   /** Stores an uploaded image and resolves to its URL. */

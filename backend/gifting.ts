@@ -1,4 +1,6 @@
+import type { UserRecord } from '#api/records.ts';
 import type { GiftForwardFlowNode } from '#baby-registry/data/records.ts';
+import { isSameId } from '#utils/ids.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
@@ -21,6 +23,15 @@ const DUE_DATE_GROUP = 14;
 export const gifting = (community: Community) => {
   const exchange = community.topicNamed('Gift exchange');
   const gifters = community.people.all().filter(({ is_gifter }) => is_gifter);
+  const giftCounts = (person: UserRecord) => {
+    const place = gifters.indexOf(person);
+    const [sent, received] = place < 0 ? [0, 0] : [12 - place * 2, place];
+    return {
+      user_id: person.id,
+      sent_count: sent + community.gifts.filter(({ giver }) => giver === person).length,
+      received_count: received + community.gifts.filter(({ receiverId }) => isSameId(receiverId, person.id)).length,
+    };
+  };
   /** Each step is a comment in the chain; whoever received a gift sends the next one. */
   const giftFlow = (flow: string): GiftForwardFlowNode[] => {
     const stories = community
@@ -53,7 +64,10 @@ export const gifting = (community: Community) => {
       return registryAnswer({ group_id: id, group_name: name, group_image: image, topic_id: exchange.id });
     },
     'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
-      gifter_count_info: gifters.map(({ id }, at) => ({ user_id: id, sent_count: 12 - at * 2, received_count: at })),
+      gifter_count_info: community.people
+        .all()
+        .map(giftCounts)
+        .filter((counts) => counts.sent_count || counts.received_count),
     }),
     'GET /baby_registry/gifting_get_gifting_topic_card': () => ({
       gifting_topic_infos: community.topics

@@ -6,7 +6,7 @@ import { ConfirmStatus, PrefQuestionId } from '#baby-registry/data/registryConst
 import { escapeHtml } from '#utils/html.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
-import { answerTo, changed, live, type RegistryTables, record, uuidOf } from './data/registry.ts';
+import { answerTo, changed, isFulfilled, live, type RegistryTables, record, uuidOf } from './data/registry.ts';
 import { now } from './data/tools.ts';
 import { deny, type Fields, registryAnswer, serve } from './endpoints.ts';
 import { checkoutPage, noticePage, registryPage, thanksPage, type Wish } from './sites/guestPages.ts';
@@ -25,11 +25,7 @@ export function guestPurchases(community: Community) {
     const goods = community.goods.find(({ goods_uuid }) => goods_uuid === item?.goods_uuid);
     const offer = goods?.goods_items[0];
     if (!item || !goods || !offer) return undefined;
-    const bought = live(tables.br_purchases).filter(
-      ({ br_item_uuid, confirm_status }) =>
-        br_item_uuid === item.uuid && confirm_status === ConfirmStatus.STATE_CONFIRM_YES,
-    );
-    return { item, goods, offer, isFulfilled: bought.length >= (item.quantity ?? 1) };
+    return { item, goods, offer, isFulfilled: isFulfilled(tables, item) };
   }
 
   /** A checkout starts as a purchase without a guest. The next checkout of the same item reuses it. */
@@ -80,8 +76,8 @@ export function guestPurchases(community: Community) {
   function comment({ topic_id, reply_id, message }: Fields, buyer: UserRecord, br_purchase_uuid: string) {
     const parent = community.replies.get(reply_id);
     const topic = community.topics.get(String(parent?.topic_id ?? topic_id));
-    if (!topic) return;
-    community.replies.add({
+    if (!topic) return undefined;
+    return community.replies.add({
       id: community.newId(),
       topic_id: topic.id,
       reply_to: parent ? parent.reply_to || parent.id : 0,
@@ -120,7 +116,14 @@ export function guestPurchases(community: Community) {
       // Reloading the page does not pay again.
       if (!open.br_guest_uuid) {
         pay(tables, open, wish, buyer, query.message);
-        comment(query, buyer, open.uuid);
+        community.gifts.unshift({
+          id: community.newId(),
+          giver: buyer,
+          receiverId: [...community.registries].find(([, known]) => known === tables)?.[0] ?? 0,
+          purchaseUuid: open.uuid,
+          replyId: comment(query, buyer, open.uuid)?.id,
+          time_created: now(),
+        });
       }
       return html(thanksPage(wish));
     });

@@ -1,4 +1,6 @@
 import type { NotificationRecord, NotificationSetting } from '#api/inbox.ts';
+import type { UserRecord } from '#api/records.ts';
+import { isSameId } from '#utils/ids.ts';
 import { type Community, PAGE_SIZE } from './community.ts';
 import { isRegular } from './data/people.ts';
 import { picture } from './data/pictures.ts';
@@ -54,15 +56,36 @@ export const inbox = (community: Community) => {
           : {},
     };
   });
-  const isUnread = (me: { id: string | number }, id: string | number, at: number) =>
-    at < 5 && !marks.get(me.id, 'read notification', id);
+  /** A gift arrives at once. Its notification is the only way to the thank-you note. */
+  const deliveries = (me: UserRecord) =>
+    community.gifts
+      .filter(({ receiverId }) => isSameId(receiverId, me.id))
+      .map(({ id, giver, purchaseUuid, time_created }): NotificationRecord => {
+        const link = `/baby-registry/gift-confirm?purchaseUuid=${purchaseUuid}`;
+        return {
+          id,
+          title: 'Your gift has arrived',
+          text: `Send **${giver.first_name}** a thank-you note.`,
+          time_created,
+          category_type: COMMUNITY,
+          category_name: 'Gifts',
+          category_color: '#EEFAFF',
+          category_icon: picture('logo', 'Gifts'),
+          url: link,
+          android_link: link,
+        };
+      });
+  const notificationsOf = (me: UserRecord) =>
+    [...deliveries(me), ...notifications].map((entry, at) => ({
+      ...entry,
+      unread: at < 5 && !marks.get(me.id, 'read notification', entry.id) ? 1 : 0,
+    }));
 
   const path = '/forum/user/notifications';
   return serve(community.people, {
     [`GET ${path}`]: ({ end_ntf_ts }, me) => ({
       data: {
-        notifications: notifications
-          .map((entry, at) => ({ ...entry, unread: isUnread(me, entry.id, at) ? 1 : 0 }))
+        notifications: notificationsOf(me)
           .filter(({ time_created }) => end_ntf_ts === '0' || time_created < Number(end_ntf_ts))
           .slice(0, PAGE_SIZE),
         ad_config: adConfig,
@@ -73,7 +96,7 @@ export const inbox = (community: Community) => {
       return { data: { rc: 0 } };
     },
     [`GET ${path}/unread_count`]: (_fields, me) => ({
-      data: { unread_count: notifications.filter(({ id }, at) => isUnread(me, id, at)).length },
+      data: { unread_count: notificationsOf(me).filter(({ unread }) => unread).length },
     }),
     [`GET ${path}/customize`]: (_fields, me) => ({
       settings: Object.entries(SETTINGS).map(

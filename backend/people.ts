@@ -1,7 +1,8 @@
 import type { GraphEntry, UserRecord } from '#api/records.ts';
 import { imagesInHtml } from '#utils/html.ts';
+import { isSameId } from '#utils/ids.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
-import { registryOf } from './data/people.ts';
+import { isRegular, registryOf } from './data/people.ts';
 import { deny, type Endpoints, type Fields, refuse, serve } from './endpoints.ts';
 
 /** The fields that a user may edit, besides her images. */
@@ -51,7 +52,7 @@ export const people = (community: Community) => {
       user: community.seePerson(person.id, me),
       top_three: community.graph(rows.slice(0, 3), me),
       feeds: community.graph(shown, me),
-      br_info: [101, 102].includes(Number(person.id)) && {
+      br_info: community.registries.has(String(person.id)) && {
         uuid: registryOf(Number(person.id)),
         title: `${person.first_name}’s list`,
         br_link: `https://registry.nivo.example/${person.id}`,
@@ -88,15 +89,18 @@ export const people = (community: Community) => {
       };
     },
     'GET /forum/user/:uid/gifting_feed': (fields) => {
-      const { id } = find(fields);
-      const gifts = community.repliesTo(community.topicNamed('Got one, give one').id);
-      return {
-        feed_items: gifts.slice(0, Number(id) % 6).map((reply, at) => ({
-          type: at % 2 ? 'sent' : 'received',
-          reply_id: at === 2 ? undefined : reply.id,
-          receiver_user_id: at % 2 ? reply.user_id : undefined,
-        })),
-      };
+      const person = find(fields);
+      const bought = community.gifts.flatMap(({ giver, receiverId, replyId }) => {
+        if (giver === person) return { type: 'sent', reply_id: replyId, receiver_user_id: receiverId };
+        return isSameId(receiverId, person.id) ? { type: 'received', reply_id: replyId } : [];
+      });
+      const chain = isRegular(person) ? community.repliesTo(community.topicNamed('Got one, give one').id) : [];
+      const samples = chain.slice(0, Number(person.id) % 6).map((reply, at) => ({
+        type: at % 2 ? 'sent' : 'received',
+        reply_id: at === 2 ? undefined : reply.id,
+        receiver_user_id: at % 2 ? reply.user_id : undefined,
+      }));
+      return { feed_items: [...bought, ...samples] };
     },
     'GET /forum/user/:uid/followers': (fields, me) => ({ users: see(marks.people('follow', find(fields).id), me) }),
     'GET /forum/user/:uid/followings': (fields, me) => ({ users: see(marks.targets(find(fields).id, 'follow'), me) }),

@@ -18,6 +18,7 @@ import {
   changed,
   goodsDetail,
   goodsEntities,
+  isFulfilled,
   isLive,
   itemColumns,
   live,
@@ -276,7 +277,7 @@ export const registry = (community: Community) => {
             owner_name: name,
             guest_link: `https://registry.nivo.example/${answerTo(tables, PrefQuestionId.ID_BR_ALIAS)}`,
             br_item_images: live(tables.br_items).flatMap((item) => productOf(item.goods_uuid)?.goods.main_image ?? []),
-            count_item_purchased: new Set(live(tables.br_purchases).map(({ br_item_uuid }) => br_item_uuid)).size,
+            count_item_purchased: live(tables.br_items).filter((item) => isFulfilled(tables, item)).length,
             count_item_added: live(tables.br_items).length,
           })),
       );

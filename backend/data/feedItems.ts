@@ -1,5 +1,5 @@
 import type { DailyFeedGroup, RecommendFeedItem } from '#api/recommendations.ts';
-import type { ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import type { Id, ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
 import { stripHtmlTags } from '#utils/html.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst } from '../community.ts';
@@ -159,9 +159,19 @@ export function feedItems(community: Community, me: UserRecord) {
       .toSpliced(1, 0, giftExchangeEntry());
   }
 
-  /** The item types alternate, so that the first page has one of each. */
+  /** New records come first. Then the item types alternate, so that the first page has one of each. */
   function latest(): RecommendFeedItem[] {
     const storyHeading = { title: 'REGISTRY STORY', styles: HEADINGS };
+    const sharedRegistries = community.replies
+      .all()
+      .filter(({ br_uuid }) => br_uuid)
+      .map((reply) => community.seeReply(reply, me));
+    const gift = (reply: ReplyRecord, receiverId: Id): RecommendFeedItem => ({
+      type: 'BR_GIFTING',
+      id: reply.id,
+      reply,
+      gifting_receiver: community.seePerson(receiverId, me),
+    });
     const kinds: RecommendFeedItem[][] = [
       [...questions, ...polls].toSorted(newestFirst).map((topic) => ({
         type: 'QUESTION_OR_POLL',
@@ -180,21 +190,24 @@ export function feedItems(community: Community, me: UserRecord) {
         .toSorted(newestFirst)
         .slice(0, 4)
         .map((reply) => ({ type: 'REVIEW_REPLY', ...review(reply) })),
-      firstComment('Gift exchange: bumps').map((reply) => ({
+      [...sharedRegistries, ...firstComment('Gift exchange: bumps')].map((reply) => ({
         type: 'BR_COMMENT_STORY',
         id: reply.id,
-        reply: { ...reply, desc: stripHtmlTags(reply.content), br_uuid: registryOf(102) },
+        reply: { ...reply, desc: stripHtmlTags(reply.content), br_uuid: reply.br_uuid ?? registryOf(102) },
         ...storyHeading,
       })),
-      firstComment('Got one, give one').map((reply) => ({
-        type: 'BR_GIFTING',
-        id: reply.id,
-        reply,
-        gifting_receiver: community.seePerson(102, me),
-      })),
+      [
+        ...community.gifts.flatMap(({ replyId = 0, receiverId }) =>
+          community.replies.of([replyId]).map((reply) => gift(community.seeReply(reply, me), receiverId)),
+        ),
+        ...firstComment('Got one, give one').map((reply) => gift(reply, 102)),
+      ],
     ];
     const rounds = Math.max(...kinds.map(({ length }) => length));
-    return Array.from({ length: rounds }, (_, at) => kinds.flatMap((items) => items[at] ?? [])).flat();
+    const recency = ({ id }: RecommendFeedItem) => (community.isNew(id) ? Number(id) : 0);
+    return Array.from({ length: rounds }, (_, at) => kinds.flatMap((items) => items[at] ?? []))
+      .flat()
+      .sort((a, b) => recency(b) - recency(a));
   }
 
   return { daily, ideas, latest };

@@ -145,6 +145,12 @@ export function makeRegistry(userId: Id, name: string, type = 'registry'): Regis
 export const answerTo = ({ br_prefs }: RegistryTables, questionId: string) =>
   live(br_prefs).find(({ question_id }) => question_id === questionId)?.answer;
 
+export const isFulfilled = ({ br_purchases }: RegistryTables, item: BRItem) =>
+  live(br_purchases).filter(
+    ({ br_item_uuid, confirm_status }) =>
+      br_item_uuid === item.uuid && confirm_status === ConfirmStatus.STATE_CONFIRM_YES,
+  ).length >= (item.quantity ?? 1);
+
 export function setPref(tables: RegistryTables, { question_id, answer, type }: Omit<BRPrefForm, 'br_uuid'>) {
   const known = live(tables.br_prefs).find((pref) => pref.question_id === question_id);
   const pref = known
