@@ -7,6 +7,7 @@ type Root = ComponentType<Record<string, unknown>>;
 /** The room taken by the status bar and the home indicator. */
 const INSETS = {
   ios: { top: 44, right: 0, bottom: 34, left: 0 },
+  iosSheet: { top: 0, right: 0, bottom: 34, left: 0 },
   android: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
@@ -21,11 +22,11 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
   const notice = useHostValue(host, () => host.notice);
   return (
     <div className={`screen ${host.settings.phone}`}>
-      <SafeAreaInsetsContext value={INSETS[host.settings.phone]}>
-        {containers.map((container, index) => (
-          <Container key={container.rootTag} container={container} Root={Root} hidden={index < containers.length - 1} />
-        ))}
-      </SafeAreaInsetsContext>
+      {containers.map((container, index) => (
+        <SafeAreaInsetsContext key={container.rootTag} value={INSETS[container.top ? 'iosSheet' : host.settings.phone]}>
+          <Container container={container} Root={Root} hidden={index < containers.length - 1} />
+        </SafeAreaInsetsContext>
+      ))}
       {prompts.map((prompt) => (
         <Prompt key={prompt.title ?? ''} prompt={prompt} host={host} />
       ))}
@@ -39,9 +40,18 @@ export function PhoneScreen({ host, Root }: { host: StandInHost; Root: Root }) {
 }
 
 function Container({ container, Root, hidden }: { container: PageContainer; Root: Root; hidden: boolean }) {
+  const { kind, url, top } = container;
+  // `measure` ignores a translation, so it gives positions inside the container, as on a phone.
+  const sheet = { translate: `0 ${top}px`, bottom: top };
   return (
     // On a phone the covered page gets no touches while the new one slides in.
-    <section className={`container ${container.kind}`} aria-label={container.url} aria-hidden={hidden} inert={hidden}>
+    <section
+      className={`container ${kind}${top ? ' in-sheet' : ''}`}
+      style={top ? sheet : undefined}
+      aria-label={url}
+      aria-hidden={hidden}
+      inert={hidden}
+    >
       <Root {...container.launchProps} rootTag={container.rootTag} />
     </section>
   );

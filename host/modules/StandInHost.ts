@@ -34,6 +34,8 @@ export interface PageContainer {
   launchProps: LaunchProps;
   /** Presented containers begin a navigation stack of their own. */
   kind: 'root' | 'pushed' | 'presented';
+  /** How far below the top of the screen the container begins. iOS shows a presented stack as a sheet. */
+  top: number;
 }
 
 interface LoggedEvent {
@@ -54,6 +56,7 @@ export interface HostPrompt {
 }
 
 const ROOT_TAG_STEP = 10;
+const IOS_SHEET_TOP = 54;
 
 const SAMPLE_PHOTO = {
   uri: `data:image/svg+xml,${encodeURIComponent(
@@ -232,6 +235,7 @@ export class StandInHost {
       url,
       launchProps: this.settings.phone === 'android' ? { initialProps: all } : all,
       kind,
+      top: kind === 'presented' && this.settings.phone === 'ios' ? IOS_SHEET_TOP : (this.containers.at(-1)?.top ?? 0),
     };
     this.containers = [...this.containers, container];
     this.lifecycle();

@@ -11,6 +11,8 @@ type Measured = (...numbers: number[]) => void;
 export class NativeViews {
   /** The committed views, by the root tag of their container. */
   readonly roots = new Map<number, NativeView[]>();
+  /** How far below the top of the screen each container begins. */
+  readonly tops = new Map<number, number>();
   handler: EventHandler = () => {};
   private height = SCREEN.height;
   private readonly layouts = new Map<number, Layout>();
@@ -132,7 +134,8 @@ export class NativeViews {
     for (const rootTag of this.stale) {
       const layout = this.layouts.get(rootTag) ?? new Layout();
       this.layouts.set(rootTag, layout);
-      for (const box of layout.update(this.roots.get(rootTag) ?? [], this.height)) this.moved.add(box);
+      const height = this.height - (this.tops.get(rootTag) ?? 0);
+      for (const box of layout.update(this.roots.get(rootTag) ?? [], height)) this.moved.add(box);
     }
     this.stale.clear();
   }

@@ -85,8 +85,8 @@ export class Phone {
   }
 
   /** Opens a container as the host does, and waits until its page is at rest. */
-  async open(url: string, props?: LaunchProps): Promise<void> {
-    this.host.open(url, props, this.host.containers.length ? 'pushed' : 'root');
+  async open(url: string, props?: LaunchProps, kind?: PageContainer['kind']): Promise<void> {
+    this.host.open(url, props, kind ?? (this.host.containers.length ? 'pushed' : 'root'));
     await this.comeToRest();
   }
 
@@ -106,7 +106,7 @@ export class Phone {
     const box = view && this.views.boxOf(view);
     if (!box) return false;
     const { x, y, width, height } = frameOnScreen(box);
-    const bottom = y + height - (afterScrolling ? scrollRange(box) : 0);
+    const bottom = this.topGap() + y + height - (afterScrolling ? scrollRange(box) : 0);
     return x >= 0 && y >= 0 && x + width <= SCREEN.width && Math.round(bottom) <= SCREEN.height - this.keyboardHeight;
   }
 
@@ -165,6 +165,10 @@ export class Phone {
     return this.host.containers.at(-1)?.rootTag ?? 0;
   }
 
+  private topGap(): number {
+    return this.host.containers.at(-1)?.top ?? 0;
+  }
+
   private top(): NativeView[] {
     return this.views.roots.get(this.topTag()) ?? [];
   }
@@ -174,7 +178,8 @@ export class Phone {
   }
 
   private checkLayout(): void {
-    for (const fault of layoutFaults(this.views.boxesOf(this.topTag()))) this.problems.add(`Layout: ${fault}`);
+    const faults = layoutFaults(this.views.boxesOf(this.topTag()), SCREEN.height - this.topGap());
+    for (const fault of faults) this.problems.add(`Layout: ${fault}`);
   }
 
   private async comeToRest(): Promise<void> {
@@ -256,7 +261,8 @@ export class Phone {
     const opened = containers.filter((container) => !this.shown.includes(container));
     this.shown = containers;
     for (const { rootTag } of closed) this.enter(() => this.script.RN$stopSurface(rootTag));
-    for (const { rootTag, launchProps: initialProps } of opened) {
+    for (const { rootTag, launchProps: initialProps, top } of opened) {
+      this.views.tops.set(rootTag, top);
       this.enter(() => this.script.RN$AppRegistry.runApplication('main', { rootTag, initialProps, fabric: true }));
     }
   }

@@ -93,12 +93,12 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     });
 
     test.each([
-      ['/community/topic/create', 'Add sticker'],
-      ['/community/reply/create', 'Add sticker'],
-      ['/community/comment/1', 'Reply'],
-    ])('keeps the tools of %s above the keyboard', async (url, tool) => {
+      ['/community/topic/create', 'presented', 'Add sticker'],
+      ['/community/reply/create', 'presented', 'Add sticker'],
+      ['/community/comment/1', 'pushed', 'Reply'],
+    ] as const)('keeps the tools of %s above the keyboard', async (url, kind, tool) => {
       const phone = startPhone({ phone: system }, build);
-      await phone.open(url);
+      await phone.open(url, {}, kind);
       await phone.raiseKeyboard();
       expect(phone.isInSight(tool)).toBe(true);
     });

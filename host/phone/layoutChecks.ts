@@ -31,21 +31,21 @@ const isReadOrPressed = (view: NativeView) =>
 const scrollsSideways = (view: NativeView) => isScroller(view) && Boolean(reactProps(view).horizontal);
 
 /** Content without a size, and texts or pressables that lie beside the screen where no scroller can bring them in. */
-export function layoutFaults(boxes: Box[], movable = { x: false, y: false }): string[] {
+export function layoutFaults(boxes: Box[], containerHeight: number, movable = { x: false, y: false }): string[] {
   return boxes.flatMap((box) => {
     const { view } = box;
     if (isHidden(view)) return [];
     // A marquee is wider than the screen from its start; a cover may lie outside only until it has slid in.
     const x = movable.x || translation(view, 'X') !== undefined;
     const y = movable.y || Boolean(translation(view, 'Y'));
-    const fault = faultOf(box, { x, y });
+    const fault = faultOf(box, containerHeight, { x, y });
     if (fault) return [`${describeView(view)} ${fault}`];
     const sideways = scrollsSideways(view);
-    return layoutFaults(box.children, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
+    return layoutFaults(box.children, containerHeight, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
   });
 }
 
-function faultOf(box: Box, movable: { x: boolean; y: boolean }): string | undefined {
+function faultOf(box: Box, containerHeight: number, movable: { x: boolean; y: boolean }): string | undefined {
   const { view } = box;
   const mustBeInReach = isReadOrPressed(view);
   const hasContent = isImage(view) || /WebView$/.test(view.type) || (isScroller(view) && holdsContent(view));
@@ -57,7 +57,7 @@ function faultOf(box: Box, movable: { x: boolean; y: boolean }): string | undefi
     (start < -TOLERANCE || start + size > screen + TOLERANCE) &&
     `from ${Math.round(start)} to ${Math.round(start + size)} of ${screen}`;
   const across = !movable.x && span(x, width, SCREEN.width);
-  const down = !movable.y && span(y, height, SCREEN.height);
+  const down = !movable.y && span(y, height, containerHeight);
   if (across || down) return `lies beside the screen (${across ? `x ${across}` : `y ${down}`})`;
   return undefined;
 }
