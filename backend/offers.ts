@@ -77,7 +77,7 @@ export const offers = (community: Community) => {
     coupon_id: 500 + coupon_name.length,
     coupon_name,
     coupon_description: 'With love from a partner of Nivo',
-    coupon_code: `HELLO${Math.abs(days)}`,
+    coupon_code: `HELLO${Math.ceil(Math.abs(days))}`,
     type: CouponType.Partner,
     icon_url: picture('logo', coupon_name),
     card_image_url: picture('gif', coupon_name),

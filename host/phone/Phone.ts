@@ -136,12 +136,14 @@ export class Phone {
     await this.comeToRest();
   }
 
-  /** Fills the empty field with this placeholder. */
-  async type(placeholder: string, text: string): Promise<void> {
-    const field = this.find(placeholder);
-    if (!field) throw new Error(`No field has the placeholder "${placeholder}"`);
-    this.enter(() => this.views.handler(field.instance, 'topChange', { target: field.tag, text, eventCount: 1 }));
-    await this.comeToRest();
+  /** Fills the field with this placeholder or label. With `submit`, the keyboard's return key follows. */
+  async type(name: string, text: string, { submit = false } = {}): Promise<void> {
+    const field = this.find(name);
+    if (!field) throw new Error(`No field has the placeholder or label "${name}"`);
+    for (const type of submit ? ['topChange', 'topSubmitEditing'] : ['topChange']) {
+      this.enter(() => this.views.handler(field.instance, type, { target: field.tag, text, eventCount: 1 }));
+      await this.comeToRest();
+    }
   }
 
   /** On iOS the keyboard covers the page; Android makes the container shorter. */
