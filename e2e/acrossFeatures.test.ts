@@ -10,6 +10,7 @@ async function start(choices: Partial<Choices>) {
   const press = (name: string) => top.getByRole('button', { name, exact: true }).last().click();
   return {
     page,
+    phone,
     containers,
     top,
     press,
@@ -83,7 +84,7 @@ test('a newcomer is onboarded, joins a group, posts a photo there, and finds it 
 });
 
 test('a new registry is filled and shared in a comment, another member buys a gift, and is thanked', async () => {
-  const { top, press, tap, see, write, reach, leaveBy, search, openTab, signIn } = await start({
+  const { phone, top, press, tap, see, write, reach, leaveBy, search, openTab, signIn } = await start({
     url: '/baby-registry',
     account: 'newcomer',
   });
@@ -117,7 +118,7 @@ test('a new registry is filled and shared in a comment, another member buys a gi
   };
   for (const [name, text] of Object.entries(address)) await top.getByRole('textbox', { name }).fill(text);
   await press('State');
-  await tap('Alaska');
+  await phone.getByText('Alaska').click();
   await leaveBy('Save');
   await see("You've finished 2 of 6");
 

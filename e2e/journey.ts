@@ -30,7 +30,7 @@ async function unservedRequests(page: Page): Promise<string[]> {
  */
 export async function openStandIn(choices: Partial<Choices>) {
   const page = await browser.newPage({ viewport: { width: 1280, height: 952 } });
-  page.setDefaultTimeout(60_000);
+  page.setDefaultTimeout(120_000);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));

@@ -59,7 +59,7 @@ const ROOT_TAG_STEP = 10;
 const IOS_SHEET_TOP = 54;
 
 const SAMPLE_PHOTO = {
-  uri: `data:image/svg+xml,${encodeURIComponent(
+  uri: `data:image/svg+xml;base64,${btoa(
     '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="900" viewBox="0 0 4 3"><path fill="#cfe3f5" d="M0 0h4v3H0z"/><path fill="#7fae86" d="M0 3l1.3-1.4L2.2 3l.7-.8L4 3z"/><circle fill="#f6c65b" cx="3.1" cy=".8" r=".4"/></svg>',
   )}`,
   width: 1200,

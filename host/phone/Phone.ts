@@ -123,10 +123,10 @@ export class Phone {
     return this.until(() => this.texts().some((text) => text.includes(part)), part);
   }
 
-  /** Taps the view with exactly this text or label in the container on top. */
-  async press(text: string): Promise<void> {
+  /** Taps the view with exactly this text or label in the container on top: the first, or the `last` of several. */
+  async press(text: string, { last = false } = {}): Promise<void> {
     await this.until(() => Boolean(this.find(text)), text);
-    const { tag, instance } = this.find(text) as NativeView;
+    const { tag, instance } = this.find(text, last) as NativeView;
     const touch = { identifier: 1, target: tag, pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     for (const type of ['topTouchStart', 'topTouchEnd']) {
       const touches = type === 'topTouchStart' ? [touch] : [];
@@ -175,8 +175,9 @@ export class Phone {
     return this.views.roots.get(this.topTag()) ?? [];
   }
 
-  private find(text: string): NativeView | undefined {
-    return textViews(this.top()).find((found) => found.text === text)?.view;
+  private find(text: string, last = false): NativeView | undefined {
+    const matches = textViews(this.top()).filter((found) => found.text === text);
+    return matches.at(last ? -1 : 0)?.view;
   }
 
   private checkLayout(): void {

@@ -25,26 +25,27 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     test('onboards a newcomer, who joins a group, posts a photo, and finds it by search and on her profile', async () => {
       const phone = startPhone({ phone: system, account: 'newcomer' }, build);
       const pressAll = async (...texts: string[]) => {
-        for (const text of texts) await phone.press(text);
+        for (const text of texts) await phone.press(text, { last: true });
       };
+      const isIos = system === 'ios';
       const title = 'Quince jam at week twenty';
       await phone.open('/community');
       await pressAll('Next', 'Next', '+ Follow all', 'Done');
       await phone.waitFor('FIRST TRIMESTER');
 
-      await pressAll('Browse groups', 'Feeding Friends', 'Join', 'Post');
+      await pressAll('Browse groups', 'Feeding Friends', 'Join', ...(isIos ? ['Post'] : ['Create', 'Create a Post']));
       await phone.type('Topic title', title);
       await phone.type('Write something...', 'It is all that I want to eat.');
-      await pressAll('Add photo', ...(system === 'android' ? ['Photo'] : []), 'Post');
+      await pressAll('Add photo', ...(isIos ? [] : ['Photo']), 'Post');
       await phone.waitFor('Be the first to comment!');
-      await pressAll('Back', 'Back', system === 'ios' ? 'Close' : 'Back');
+      await pressAll('Back', 'Back', isIos ? 'Close' : 'Back');
       await phone.waitFor('FEEDING FRIENDS');
 
       await phone.press('Search');
       await phone.type('Search', 'quince', { submit: true });
       await pressAll(title, 'Nell');
       await phone.waitFor('Posted in Feeding Friends');
-      expect(phone.texts()).toContain(title);
+      await phone.waitFor(title);
       expect(phone.backend.community.topicNamed(title).content).toMatch(/<img[^>]+\/uploads\//);
     });
 

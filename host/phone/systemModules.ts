@@ -157,6 +157,7 @@ function android(host: StandInHost): Record<string, object> {
     },
     PermissionsAndroid: {
       checkPermission: async (permission: string) => host.permissions[permission] === 'granted',
+      shouldShowRequestPermissionRationale: async () => false,
       requestPermission: async (permission: string) => host.permissions[permission] ?? 'granted',
     },
     RNCDatePicker: {

@@ -18,7 +18,7 @@ const FOLLOW = 'POST /forum/user/bulk_follow';
 
 beforeEach(() => localStorage.clear());
 
-const isMarked = () => localStorage.getItem('PickYourInterests-109') !== null;
+const isMarked = () => localStorage.getItem('PickYourInterests-130') !== null;
 const doneEvents = ({ host }: Phone) => host.published.filter(({ name }) => name === 'event_onboarding_interests_done');
 const slideEnd = () => act(() => new Promise((resolve) => setTimeout(resolve, 450)));
 /** Presses a button of the current step; the others are hidden from the user. */
