@@ -51,6 +51,20 @@ const faults: [name: string, Page, problem: RegExp][] = [
     ({ h, Image }) => h(Image, { source: { uri: 'https://a.example/b.png' } }),
     /RCTImageView.* has no size/,
   ],
+  [
+    'a height on the native driver',
+    ({ h, Animated }) => {
+      const height = new Animated.Value(10);
+      Animated.timing(height, { toValue: 20, useNativeDriver: true }).start();
+      return h(Animated.View, { style: { height } });
+    },
+    /'height' is not supported by native animated module/,
+  ],
+  [
+    'a list inside a scroller',
+    ({ h, ScrollView, FlatList }) => h(ScrollView, null, h(FlatList, { data: [], renderItem: () => null })),
+    /VirtualizedLists should never be nested/,
+  ],
   ['twin keys', ({ h, View }) => [h(View, { key: 1 }), h(View, { key: 1 })], /two children with the same key/],
   ['a string outside Text', ({ h, View }) => h(View, null, 'Hi'), /must be rendered within a <Text>/],
   [

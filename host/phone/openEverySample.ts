@@ -11,7 +11,7 @@ const STAY_MS = 5000;
 /** Each sample gets a fresh phone, so it cannot depend on a page that was opened before it. */
 export function openEverySample(system: PhoneSystem, build: Build, weather: Weather = 'fair'): void {
   describe.each(Object.entries(sampleRoutes))('%s', (_feature, samples) => {
-    for (const { name, url, props, shows, settings, spinsIn = [] } of samples) {
+    for (const { name, url, props, shows, settings } of samples) {
       if ((settings?.phone ?? system) !== system) continue;
       test(name, async () => {
         const phone = startPhone({ ...settings, phone: system }, build);
@@ -22,9 +22,7 @@ export function openEverySample(system: PhoneSystem, build: Build, weather: Weat
 
         expect(phone.texts()).not.toContain('Render this page failed.');
         expect(phone.texts()).not.toContain('Page not found');
-        const spinners = phone.spinners().join(', ');
-        if (spinsIn.includes(weather)) expect(spinners, 'the spinner that `spinsIn` announces').not.toBe('');
-        else if (spinners) expect.fail(`A spinner is left: ${spinners}`);
+        expect(phone.spinners(), 'the spinners that are left').toEqual([]);
       });
     }
   });

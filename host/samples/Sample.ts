@@ -1,6 +1,5 @@
 import type { LaunchProps } from '#native-modules/host.ts';
 import type { HostSettings } from '../modules/StandInHost.ts';
-import type { Weather } from '../phone/weather.ts';
 
 /** A sample page: the desk lists it, and the phone run opens it on both phones, also with failing requests. */
 export interface Sample {
@@ -12,6 +11,4 @@ export interface Sample {
   props?: LaunchProps;
   /** The user or app, where the default does not fit. With `phone`, the sample runs on that one only. */
   settings?: Partial<HostSettings>;
-  /** The weathers in which the page is meant to keep a spinner; say why in a comment. The run then insists on it. */
-  spinsIn?: Weather[];
 }

@@ -31,7 +31,7 @@ export const composerSamples: Sample[] = [
     name: 'Write a video post',
     url: '/community/topic/create_photo',
     props: { image: { uri: SAMPLE_VIDEO.cover }, videoPath: SAMPLE_VIDEO.path, tags: [] },
-    shows: 'Vlog channel',
+    shows: 'Birth Stories',
   },
   { name: 'Write a comment', url: '/community/reply/create', props: { topic: poll }, shows: 'Add Comment' },
   { name: 'Comment thread', url: '/community/comment/50030060', shows: 'Upvote' },

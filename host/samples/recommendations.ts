@@ -21,7 +21,11 @@ export const recommendationSamples: Sample[] = [
     url: '/daily_essential/create_recommendation?goods_uuid=goods-trail-stroller',
     shows: 'Trail stroller',
   },
-  { name: 'Answer a product question', url: '/daily_essential/create_recommendation?topic_id=5019', shows: 'Cancel' },
+  {
+    name: 'Answer a product question',
+    url: '/daily_essential/create_recommendation?topic_id=5019',
+    shows: 'Milk storage jars',
+  },
   { name: 'Start a product poll', url: '/daily_essential/create_product_poll', shows: 'Create a Poll' },
   {
     name: 'Recommendation onboarding',
