@@ -1,7 +1,7 @@
 import type { TopicRecord } from '#api/records.ts';
 import { stripHtmlTags } from '#utils/html.ts';
 import { type Community, pageOf } from './community.ts';
-import { articles, chapters } from './data/topics.ts';
+import { articles, chapters } from './data/articles.ts';
 import { refuse, serve } from './endpoints.ts';
 import { adConfig } from './topics.ts';
 
