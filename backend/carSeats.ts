@@ -4,7 +4,7 @@ import type { Community } from './community.ts';
 import { body } from './data/content.ts';
 import { makeGoods } from './data/goods.ts';
 import { makeTopic } from './data/topics.ts';
-import { membersOnly, registryAnswer, serve } from './endpoints.ts';
+import { membersOnly, registryResponse, serve } from './endpoints.ts';
 
 const question = (question_id: number, question_title: string, layout_type: string, options: string[]) => ({
   question_id,
@@ -52,11 +52,11 @@ export const carSeats = (community: Community) => {
 
   return serve(community.people, {
     'GET /baby_registry/car_seat_questions': (_fields, me) =>
-      registryAnswer({ questions: QUESTIONS, answers: saved.get(String(me.id)) ?? [] }),
+      registryResponse({ questions: QUESTIONS, answers: saved.get(String(me.id)) ?? [] }),
     'POST /baby_registry/batch_save_car_seat_answers': ({ answers }, me) => {
       membersOnly(me);
       saved.set(String(me.id), answers);
-      return registryAnswer({ answers });
+      return registryResponse({ answers });
     },
     'GET /baby_registry/matched_car_seat_products': (_fields, me) => {
       addDiscussion();
@@ -70,7 +70,7 @@ export const carSeats = (community: Community) => {
         convenience_score: score(at, 2),
         price_weight_score: score(at, 3),
       }));
-      return registryAnswer({ products });
+      return registryResponse({ products });
     },
   });
 };

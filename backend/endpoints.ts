@@ -32,7 +32,7 @@ export function deny(err_msg: string, rc = 403): never {
 }
 
 /** The registry service's own envelope; some responses add fields beside `result`. */
-export const registryAnswer = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
+export const registryResponse = (result: unknown = null, entities: Partial<Entities> = {}, more: object = {}) =>
   Response.json({ rc: 0, err_msg: '', result, entities, ...more });
 
 async function fieldsOf({ req }: Context): Promise<Fields> {

@@ -5,7 +5,7 @@ import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { inTurn, now } from './data/tools.ts';
-import { registryAnswer, serve } from './endpoints.ts';
+import { registryResponse, serve } from './endpoints.ts';
 
 const FORWARD_STATUSES = [
   OrderStatus.STATUS_FORWARDED_GIFT,
@@ -55,13 +55,13 @@ export const gifting = (community: Community) => {
         .slice(1, 4)
         .map(({ id }, at) => ({ giver: community.seePerson(id, me), gift_count: 9 - at * 3 }));
       const rank_info = { rank: is_gift_exchange_topic ? rank : [], time_modified: exchange.time_created };
-      return registryAnswer({ is_gift_exchange_topic, rank_info });
+      return registryResponse({ is_gift_exchange_topic, rank_info });
     },
     'GET /baby_registry/gifting/guest_get_gift_forward_timeline_by_flow_uuid': ({ flow_uuid }) =>
-      registryAnswer(null, {}, { timeline: giftFlow(flow_uuid) }),
+      registryResponse(null, {}, { timeline: giftFlow(flow_uuid) }),
     'GET /baby_registry/gifting/due_date_topic_info': () => {
       const { id, name, image } = community.groups.of([DUE_DATE_GROUP])[0] ?? {};
-      return registryAnswer({ group_id: id, group_name: name, group_image: image, topic_id: exchange.id });
+      return registryResponse({ group_id: id, group_name: name, group_image: image, topic_id: exchange.id });
     },
     'GET /baby_registry/gifting_get_gifter_card_infos': () => ({
       gifter_count_info: community.people

@@ -8,7 +8,7 @@ import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import type { Community } from './community.ts';
 import { answerTo, changed, isFulfilled, live, type RegistryTables, record, uuidOf } from './data/registry.ts';
 import { now } from './data/tools.ts';
-import { deny, type Fields, registryAnswer, serve } from './endpoints.ts';
+import { deny, type Fields, registryResponse, serve } from './endpoints.ts';
 import { checkoutPage, noticePage, registryPage, thanksPage, type Wish } from './sites/guestPages.ts';
 import { site } from './sites/site.ts';
 
@@ -132,10 +132,10 @@ export function guestPurchases(community: Community) {
     'GET /baby_registry/nivo-giver/check-br-shipping-info-exists-and-prefer-share': (fields) => {
       const tables = registryOf(fields);
       const isShared = answerTo(tables, PrefQuestionId.ID_SHOW_SHIPPING_INFO) !== 'no';
-      return registryAnswer(isShared && live(tables.br_shipping_infos).some(({ address_line1 }) => address_line1));
+      return registryResponse(isShared && live(tables.br_shipping_infos).some(({ address_line1 }) => address_line1));
     },
     'POST /baby_registry/gifting/send_reminder_fill_shipping_info_notification': (fields) =>
-      registryOf(fields) && registryAnswer(),
+      registryOf(fields) && registryResponse(),
     'POST /baby_registry/generate_purchase_token': ({ br_purchase_uuid, total_amount }, buyer) => {
       const tables = registryWhere(({ br_purchases }) => br_purchases[br_purchase_uuid]);
       const open = tables?.br_purchases[br_purchase_uuid];
@@ -144,7 +144,7 @@ export function guestPurchases(community: Community) {
         deny('The price has changed.');
       const token = `purchase-token-${community.newId()}`;
       tokens.set(token, { purchaseUuid: open.uuid, buyer });
-      return registryAnswer({ token });
+      return registryResponse({ token });
     },
     'GET /forum/goods/affiliate_link': ({ goods_item_uuid }) => ({
       nivo_affiliate_link: community.goods

@@ -1,6 +1,6 @@
 import type { PartnerPrefillInfo } from '#baby-registry/data/BR_APIClient.ts';
 import type { Community } from './community.ts';
-import { deny, type Endpoints, registryAnswer, serve } from './endpoints.ts';
+import { deny, type Endpoints, registryResponse, serve } from './endpoints.ts';
 
 const PAYERS = {
   AL: ['Gulf Coast Health', 'Heartland Mutual'],
@@ -18,19 +18,21 @@ const CAMPAIGN: PartnerPrefillInfo = {
 export const partnerLeads = ({ people, marks }: Community) => {
   const formOf = (partner: string): Endpoints => ({
     [`GET /baby_registry/third_party/${partner}/prefill_info`]: ({ token }, me) =>
-      registryAnswer(token ? { ...CAMPAIGN, form_data: { email: me.email, fname: me.first_name } } : { form_data: {} }),
+      registryResponse(
+        token ? { ...CAMPAIGN, form_data: { email: me.email, fname: me.first_name } } : { form_data: {} },
+      ),
     [`POST /baby_registry/third_party/${partner}/leads`]: ({ email }, me) => {
       if (!email) deny('Please enter your email.', 400);
       if (marks.get(me.id, 'lead', partner)) deny('You have already signed up.', 409);
       marks.set(me.id, 'lead', partner);
-      return registryAnswer();
+      return registryResponse();
     },
   });
 
   return serve(people, {
     ...formOf('aeroflow'),
     ...formOf('similac'),
-    'GET /baby_registry/third_party/aeroflow/payers': () => registryAnswer({ payers: PAYERS }),
-    'POST /baby_registry/third_party/aeroflow/impression': () => registryAnswer(),
+    'GET /baby_registry/third_party/aeroflow/payers': () => registryResponse({ payers: PAYERS }),
+    'POST /baby_registry/third_party/aeroflow/impression': () => registryResponse(),
   });
 };

@@ -1,6 +1,6 @@
 import { type Community, pageOf } from './community.ts';
 import { DAILY_BATCHES, feedItems } from './data/feedItems.ts';
-import { deny, registryAnswer, serve } from './endpoints.ts';
+import { deny, registryResponse, serve } from './endpoints.ts';
 
 const NEW_FEED_PAGE = 10;
 
@@ -22,5 +22,5 @@ export const recommendationFeeds = (community: Community) =>
       const topics = feed_items.flatMap(({ topic }) => topic ?? []);
       return { result: { feed_items, map: community.pollMap(topics, me), ...next } };
     },
-    'POST /baby_registry/ad_event': () => registryAnswer(),
+    'POST /baby_registry/ad_event': () => registryResponse(),
   });

@@ -32,7 +32,7 @@ import {
   uuidOf,
 } from './data/registry.ts';
 import { now } from './data/tools.ts';
-import { registryAnswer as answer, deny, type Endpoints, type Fields, serve } from './endpoints.ts';
+import { registryResponse as answer, deny, type Endpoints, type Fields, serve } from './endpoints.ts';
 import { registryExamples } from './registryGoods.ts';
 
 const RC_ASK_FIRST = 9004;
@@ -74,7 +74,7 @@ const questionList = ({ br_prefs }: RegistryTables) =>
 export const registry = (community: Community) => {
   const { marks, registries } = community;
   const productOf = (goodsUuid?: string) => productsOf(community).find(({ goods }) => goods.uuid === goodsUuid);
-  const everybodys = () => [...registries.values()];
+  const allRegistries = () => [...registries.values()];
 
   /** A handler that needs the caller's registry. */
   const own =
@@ -144,7 +144,7 @@ export const registry = (community: Community) => {
     'PUT /baby_registry/prefs': own((tables, fields) => {
       const forms = fields.br_prefs as BRPrefForm[];
       const alias = forms.find(({ question_id }) => question_id === PrefQuestionId.ID_BR_ALIAS)?.answer;
-      const isTaken = everybodys().some(
+      const isTaken = allRegistries().some(
         (other) => other !== tables && answerTo(other, PrefQuestionId.ID_BR_ALIAS) === alias,
       );
       if (alias !== undefined && (isTaken || !/^[\w-]+$/.test(alias ?? ''))) {
@@ -268,7 +268,7 @@ export const registry = (community: Community) => {
     'GET /baby_registry/send_verify_email': () => answer(),
 
     'POST /br/lurker/br_list': ({ br_uuid_list }) => {
-      const br_card_list = everybodys().flatMap((tables) =>
+      const br_card_list = allRegistries().flatMap((tables) =>
         Object.values(tables.baby_registries)
           .filter(({ uuid }) => br_uuid_list.includes(uuid))
           .map(({ uuid, name }) => ({
@@ -284,14 +284,14 @@ export const registry = (community: Community) => {
       return answer(null, {}, { br_card_list });
     },
     'POST /br/lurker/br_purchase_list': ({ br_purchase_uuids }) => {
-      const purchases = everybodys().flatMap(({ br_purchases }) => live(br_purchases));
+      const purchases = allRegistries().flatMap(({ br_purchases }) => live(br_purchases));
       return answer(null, {}, { br_purchase_list: purchases.filter(({ uuid }) => br_purchase_uuids.includes(uuid)) });
     },
     'POST /br/lurker/br_purchase_order_list': ({ br_purchase_uuids: uuids }) => {
       const wanted = <Entry extends object>(entries: Entry[], key: keyof Entry) =>
         Object.fromEntries(entries.filter((entry) => uuids.includes(entry[key])).map((entry) => [entry[key], entry]));
-      const orders = everybodys().flatMap(({ br_purchase_orders }) => live(br_purchase_orders));
-      const purchases = everybodys().flatMap(({ br_purchases }) => live(br_purchases));
+      const orders = allRegistries().flatMap(({ br_purchase_orders }) => live(br_purchase_orders));
+      const purchases = allRegistries().flatMap(({ br_purchases }) => live(br_purchases));
       return answer({ orders: wanted(orders, 'br_purchase_uuid'), purchases: wanted(purchases, 'uuid') });
     },
   });

@@ -3,7 +3,7 @@ import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { goodsDetail, goodsEntities, makeProduct, type Product, productsOf } from './data/registry.ts';
 import { inTurn } from './data/tools.ts';
-import { deny, registryAnswer, serve } from './endpoints.ts';
+import { deny, registryResponse, serve } from './endpoints.ts';
 
 const SPONSORED = ['Featherweight stroller', 'Lagoon bath seat'];
 
@@ -58,7 +58,7 @@ function suggestions(page: Omit<QuickAddInfo, 'br_category_feed_list'>, chosen: 
     ...registryExamples,
     action: { link: '/baby-registry/import-registry?page_source=quick_add' },
   };
-  return registryAnswer(
+  return registryResponse(
     {
       description: 'Chosen by parents like you',
       text_color: '#3d3a5c',
@@ -85,7 +85,7 @@ export const registryGoods = (community: Community) =>
     },
     'POST /baby_registry/goods': ({ goods_origin }) => {
       const product = makeProduct(community.addGoods(goods_origin));
-      return registryAnswer(
+      return registryResponse(
         { goods: product.goods.uuid, goods_item: product.offers[0]?.uuid },
         goodsEntities([product]),
       );
@@ -95,17 +95,17 @@ export const registryGoods = (community: Community) =>
         .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
         .slice(0, Number(size))
         .map(markSponsored);
-      return registryAnswer({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
+      return registryResponse({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
     },
     'GET /baby_registry/goods/autocomplete': ({ keyword = '', size = 20 }) => {
       const names = community.goods.flatMap(({ title, brand }) => [brand ?? '', title ?? '']);
       const found = [...new Set(names)].filter((name) => name.toLowerCase().includes(keyword.toLowerCase()));
-      return registryAnswer(found.slice(0, Number(size)).map((name) => ({ suggestion_display_text: name })));
+      return registryResponse(found.slice(0, Number(size)).map((name) => ({ suggestion_display_text: name })));
     },
     'GET /baby_registry/goods/recommend': (_fields, me) =>
-      registryAnswer({
+      registryResponse({
         goods_list: community.goods.slice(10, 16).map((goods) => community.seeGoods(goods, me)),
         rolling_keywords: ['stroller', 'night light', 'bottle'],
       }),
-    'PUT /baby_registry/goods/search_hit': () => registryAnswer(),
+    'PUT /baby_registry/goods/search_hit': () => registryResponse(),
   });

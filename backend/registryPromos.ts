@@ -1,7 +1,7 @@
 import type { GiftAwayInfo } from '#baby-registry/data/BR_APIClient.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
-import { registryAnswer, serve } from './endpoints.ts';
+import { registryResponse, serve } from './endpoints.ts';
 
 /** The endpoints that the registry home calls before it shows an invitation. */
 export const registryPromos = (community: Community) => {
@@ -10,13 +10,13 @@ export const registryPromos = (community: Community) => {
 
   return serve(community.people, {
     'GET /baby_registry/ad_promo': (_fields, me) =>
-      registryAnswer({ show: !marks.get(me.id, 'close ad promo', sponsored), goods: { goods_uuid: sponsored } }),
+      registryResponse({ show: !marks.get(me.id, 'close ad promo', sponsored), goods: { goods_uuid: sponsored } }),
     'POST /baby_registry/ad_promo': (_fields, me) => {
       marks.set(me.id, 'close ad promo', sponsored);
-      return registryAnswer();
+      return registryResponse();
     },
     'GET /baby_registry/gifting/gift_away_info': () =>
-      registryAnswer({
+      registryResponse({
         header_img: picture('gifts', 'giveaway'),
         header_img_width: 600,
         header_img_height: 400,

@@ -1,13 +1,13 @@
 import { BR_SOURCE_TRANSFER, PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import type { Community } from './community.ts';
 import { live, makeItem, makeProduct, setPref, uuidOf } from './data/registry.ts';
-import { deny, registryAnswer, serve } from './endpoints.ts';
+import { deny, registryResponse, serve } from './endpoints.ts';
 import { storeRegistryGoods, storeRegistryRules } from './sites/shops.ts';
 
 /** Copies a registry that is kept at a store. */
 export const transfer = (community: Community) =>
   serve(community.people, {
-    'GET /baby_registry/valid_br_link_rules': () => registryAnswer({ rules: storeRegistryRules }),
+    'GET /baby_registry/valid_br_link_rules': () => registryResponse({ rules: storeRegistryRules }),
     'POST /baby_registry/async_transfer_br': ({ br_uuid, br_link }, me) => {
       const tables = community.registries.get(String(me.id));
       if (!tables || uuidOf(tables) !== br_uuid) return deny('This is not your registry.');
@@ -17,6 +17,6 @@ export const transfer = (community: Community) =>
         tables.br_items[item.uuid] = item;
       }
       setPref(tables, { question_id: PrefQuestionId.ID_PRODUCTS_IMPORTED, answer: 'yes', type: 'single_input' });
-      return registryAnswer();
+      return registryResponse();
     },
   });

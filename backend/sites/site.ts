@@ -22,7 +22,7 @@ const STYLE = `
   input { box-sizing: border-box; width: 100%; margin: 4px 0 12px; padding: 10px; border: 1px solid #ccc; border-radius: 8px; font: inherit }
   button { padding: 10px 18px; border: 0; border-radius: 20px; background: var(--brand); color: white; font: inherit }`;
 
-export interface Brand {
+interface Brand {
   name: string;
   color: string;
 }

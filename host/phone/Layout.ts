@@ -5,7 +5,7 @@ import { applyStyle } from './yogaStyle.ts';
 
 export const SCREEN = { width: 414, height: 896, scale: 3, fontScale: 1 };
 
-export interface Frame {
+interface Frame {
   x: number;
   y: number;
   width: number;

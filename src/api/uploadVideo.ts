@@ -11,15 +11,15 @@ type OnProgress = (fraction: number) => void;
 function putFile(url: string, uri: string, onProgress: OnProgress): Promise<boolean> {
   return new Promise((resolve) => {
     const request = new XMLHttpRequest();
-    let stall: ReturnType<typeof setTimeout> | undefined;
+    let stallTimer: ReturnType<typeof setTimeout> | undefined;
     const end = (isStored: boolean) => {
-      clearTimeout(stall);
+      clearTimeout(stallTimer);
       request.upload.onprogress = null;
       resolve(isStored);
     };
     const watchForStall = () => {
-      clearTimeout(stall);
-      stall = setTimeout(() => {
+      clearTimeout(stallTimer);
+      stallTimer = setTimeout(() => {
         end(false);
         request.abort();
       }, STALL_MS);

@@ -52,10 +52,10 @@ export const PageStack = {
     const [bottom = ''] = entries;
     const top = entries.at(-1);
     if (!top || (checkModal && Modal.haveModal(page))) return false;
-    const isAsked = (entry: string) =>
+    const isTarget = (entry: string) =>
       tabName ? entry === `${entryOf(page)}@${tabName}` : withoutTab(entry) === entryOf(page);
     const isUnderOtherHome = entries.length === 2 && otherHome[page.pageName] === pageNameOf(top);
-    return isAsked(top) || (isUnderOtherHome && isAsked(bottom));
+    return isTarget(top) || (isUnderOtherHome && isTarget(bottom));
   },
   isModalOnTop(page: PageContextValue, modalId: string): boolean {
     return PageStack.isPageOnTop(page, '', false) && Modal.getPageModals(page)?.at(-1)?.modalId === modalId;

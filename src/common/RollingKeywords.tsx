@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { AnimatedText } from '#components/j6/AnimatedText.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
@@ -11,7 +12,7 @@ const rollTo = (value: Animated.Value, toValue: number) =>
   Animated.timing(value, { toValue, duration: ROLL_MS, useNativeDriver: true, isInteraction: false });
 
 /** The style for a row's offset on the wheel: 0 is the front, and 32 points up or down is the edge. */
-const turned = (value: Animated.Value) => {
+const wheelStyle = (value: Animated.Value) => {
   const inputRange = [-ROW_HEIGHT, ROW_HEIGHT];
   const part = (outputRange: number[] | string[]) =>
     value.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -66,9 +67,8 @@ export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode
   useEffect(() => wheel.stop, [wheel]);
   return (
     <Animated.View onLayout={wheel.start} style={[styles.column, { transform: [{ translateY: wheel.offset }] }]}>
-      {rows.map((keyword, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have fixed positions on the wheel
-        <AnimatedText key={index} numberOfLines={1} style={[styles.row, turned(wheel.rows[index] as Animated.Value)]}>
+      {inOrder(rows, (keyword, index) => (
+        <AnimatedText numberOfLines={1} style={[styles.row, wheelStyle(wheel.rows[index] as Animated.Value)]}>
           {keyword}
         </AnimatedText>
       ))}

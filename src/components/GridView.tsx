@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { inOrder } from './base/inOrder.ts';
 
 interface Props<Item> {
   data: readonly Item[];
@@ -42,11 +43,8 @@ export function GridView<Item>(props: Props<Item>): ReactNode {
     const isCentered = centerShortRow && items.length < rowCount;
     return (
       <View key={row} style={[styles.row, isCentered && { justifyContent: 'center', columnGap: rowSpace }]}>
-        {items.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the cells have no ids and never move
-          <View key={index} style={{ width: itemWidth }}>
-            {renderItem(item, index, itemWidth)}
-          </View>
+        {inOrder(items, (item, index) => (
+          <View style={{ width: itemWidth }}>{renderItem(item, index, itemWidth)}</View>
         ))}
       </View>
     );

@@ -1,6 +1,7 @@
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { inOrder } from './base/inOrder.ts';
 import { J6Colors } from './j6/J6Colors.ts';
 import { isHiddenPage, Pager, type PagerHandle, PagerPage } from './Pager.tsx';
 
@@ -57,7 +58,7 @@ function Carousel({ pages, loop, ...props }: SwiperProps & { pages: ReactNode[] 
     return () => clearTimeout(timer);
   }, [advances, index, autoplayTimeout, advance]);
 
-  const leaveCopy = (settled: number) => {
+  const jumpFromCopy = (settled: number) => {
     const original = pageAt(settled) + first;
     if (original !== settled) pager.current?.goTo(original, false);
   };
@@ -71,7 +72,7 @@ function Carousel({ pages, loop, ...props }: SwiperProps & { pages: ReactNode[] 
         bounces={bounces}
         scrollsToTop={false}
         onSelect={setPlace}
-        onSettle={loop ? leaveCopy : undefined}
+        onSettle={loop ? jumpFromCopy : undefined}
         onDragChange={setDragging}
       >
         {loop && <PagerPage key="before">{shown[count - 1]}</PagerPage>}
@@ -80,9 +81,8 @@ function Carousel({ pages, loop, ...props }: SwiperProps & { pages: ReactNode[] 
       </Pager>
       {count > 1 && (
         <View accessibilityLabel={`Page ${index + 1} of ${count}`} style={[styles.pagination, props.paginationStyle]}>
-          {shown.map((_, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the dots have no ids and never move
-            <View key={at} style={at === index ? activeDotStyle : dotStyle} />
+          {inOrder(shown, (_, at) => (
+            <View style={at === index ? activeDotStyle : dotStyle} />
           ))}
         </View>
       )}

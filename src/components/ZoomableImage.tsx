@@ -80,10 +80,11 @@ export function ZoomableImage({ source, maximumZoom, onZoom }: Props) {
       });
     };
 
-    const wants = ({ nativeEvent: { touches } }: GestureResponderEvent) => touches.length > 1 || place.scale > 1;
+    const shouldRespond = ({ nativeEvent: { touches } }: GestureResponderEvent) =>
+      touches.length > 1 || place.scale > 1;
     const { panHandlers } = PanResponder.create({
-      onStartShouldSetPanResponderCapture: wants,
-      onMoveShouldSetPanResponderCapture: wants,
+      onStartShouldSetPanResponderCapture: shouldRespond,
+      onMoveShouldSetPanResponderCapture: shouldRespond,
       onPanResponderGrant: (event) => {
         from = { place, fingers: undefined, count: 0 };
         follow(event);

@@ -37,7 +37,7 @@ function removeOne(callbacks: Callback[] | undefined, callback: Callback): void 
 export const J6PubSub = {
   /** Attaches the bus to the host. Called once, at start-up. */
   connect(): void {
-    const emitter = new NativeEventEmitter(hostModule('PubSubEmitter') as never);
+    const emitter = new NativeEventEmitter(hostModule('PubSubEmitter'));
     emitter.addListener('newEvent', J6PubSub.didReceiveNewEvent as never);
   },
   didReceiveNewEvent({ name, data }: { name: string; data?: unknown }): void {

@@ -11,8 +11,7 @@ export interface PopDialogItem {
   title: string | number;
   /** Passed to the action instead of the title. */
   value?: unknown;
-  // biome-ignore lint/suspicious/noExplicitAny: the value's type is the caller's
-  action?: (value: any) => void;
+  action?(value: unknown): void;
 }
 
 type Opening = 'showURL' | 'pushURL' | 'presentURL';
@@ -21,8 +20,8 @@ const LIGHT_STATUS_BAR = /^\/community\/(?:user\/\d+|group\/\d+|photo_viewer)(?:
 
 const host = () => hostModule('NativeNavigator');
 
-function open(how: Opening, url: string, props: LaunchProps, options: NavigatorOptions): void {
-  host()[how](url, SharedCallbackBridge.bridgeCallbacks(props), NativeNavigator.hackingOptions(url, options));
+function open(method: Opening, url: string, props: LaunchProps, options: NavigatorOptions): void {
+  host()[method](url, SharedCallbackBridge.bridgeCallbacks(props), NativeNavigator.hackingOptions(url, options));
 }
 
 function choose(items: PopDialogItem[], index: number): void {

@@ -7,12 +7,12 @@ const DEFAULT_DURATION = 3000;
 const SHORT_DURATION = 2000;
 
 const show =
-  (how: keyof StatusBarNotificationModule) =>
+  (method: keyof StatusBarNotificationModule) =>
   (text: string, duration = DEFAULT_DURATION): void => {
     if (Platform.OS === 'android') {
       ToastAndroid.show(text, duration > SHORT_DURATION ? ToastAndroid.LONG : ToastAndroid.SHORT);
     } else {
-      hostModule('StatusBarNotification')?.[how](text, duration);
+      hostModule('StatusBarNotification')?.[method](text, duration);
     }
   };
 

@@ -173,8 +173,8 @@ interface PubSubEmitterModule {
   /** iOS only: asks the host to forward the events of this name. */
   subscribeEvent?(name: string): void;
   unsubscribeEvent?(name: string): void;
-  addListener?(eventType: string): void;
-  removeListeners?(count: number): void;
+  addListener(eventType: string): void;
+  removeListeners(count: number): void;
 }
 
 export interface QXRNImagePickerModule {

@@ -17,15 +17,15 @@ const NOTCHED_SIZES: Size[] = [
 
 const HOME_INDICATOR_HEIGHT = 34;
 
-function isWindow({ width, height }: Size): boolean {
+function isWindowSize({ width, height }: Size): boolean {
   const window = Dimensions.get('window');
   return window.width === width && window.height === height;
 }
 
-export const isIPhoneX = (): boolean => Platform.OS === 'ios' && NOTCHED_SIZES.some(isWindow);
+export const isIPhoneX = (): boolean => Platform.OS === 'ios' && NOTCHED_SIZES.some(isWindowSize);
 
 export function getIosDimension(): IosDimension | null {
-  return (Platform.OS === 'ios' && IosDimensions.find(({ size }) => isWindow(size))) || null;
+  return (Platform.OS === 'ios' && IosDimensions.find(({ size }) => isWindowSize(size))) || null;
 }
 
 /** The insets that the platform reports, for iOS devices newer than the tables. */

@@ -29,9 +29,10 @@ export function urlComponentsFromUrl(url: string | null | undefined): UrlCompone
 export function urlFromUrlComponents(components: UrlComponents | null | undefined): string {
   if (!components) return '';
   const { protocol, host, path, query, hash } = components;
-  const led = (lead: string, text?: string) => (!text || text.startsWith(lead) ? (text ?? '') : lead + text);
+  const withPrefix = (prefix: string, text?: string) =>
+    !text || text.startsWith(prefix) ? (text ?? '') : prefix + text;
   const scheme = !protocol || protocol.endsWith('://') ? (protocol ?? '') : `${protocol}://`;
-  return scheme + (host ?? '') + led('/', path) + led('?', query) + led('#', hash);
+  return scheme + (host ?? '') + withPrefix('/', path) + withPrefix('?', query) + withPrefix('#', hash);
 }
 
 /** Whether a URL is ours to open: a path alone, or http and https on one of the given hosts, without a user in it. */
@@ -121,8 +122,8 @@ export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchPro
   let result = url;
   for (const [key, value] of Object.entries(params ?? {})) {
     if (value === undefined) continue;
-    const lead = /[?&]$/.test(result) ? '' : result.indexOf('?') > 0 ? '&' : '?';
-    result += `${lead}${key}=${encodeParamValue(value)}`;
+    const prefix = /[?&]$/.test(result) ? '' : result.indexOf('?') > 0 ? '&' : '?';
+    result += `${prefix}${key}=${encodeParamValue(value)}`;
   }
   return result;
 }
@@ -144,11 +145,11 @@ const PRIVATE_PARAMS = ['token', 'passcode', 'email', 'next_url'];
 
 /** Blanks the user's private values in every URL of a text, so that it can go into an error report. */
 export function redactUrls(text: string): string {
-  return text.replace(/([?&]([^=&#\s"\\]+)=)([^&#\s"\\]*)/g, (pair, lead: string, name: string, value: string) => {
-    if (PRIVATE_PARAMS.includes(name)) return lead;
+  return text.replace(/([?&]([^=&#\s"\\]+)=)([^&#\s"\\]*)/g, (pair, prefix: string, name: string, value: string) => {
+    if (PRIVATE_PARAMS.includes(name)) return prefix;
     // The value may be a URL itself.
     const inner = decodeIfEncoded(value);
     const redacted = inner === value ? inner : redactUrls(inner);
-    return redacted === inner ? pair : lead + encodeURIComponent(redacted);
+    return redacted === inner ? pair : prefix + encodeURIComponent(redacted);
   });
 }

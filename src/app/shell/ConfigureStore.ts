@@ -19,7 +19,7 @@ export function buildStore(): void {
   setStore(
     legacy_createStore(rootReducer(ReducerRegistry.getReducers()), applyMiddleware(runThunks, recordUntilRestored)),
   );
-  startPersistence(StoreStartupSync.dropTracesOfFormerUser);
+  startPersistence(StoreStartupSync.clearFormerUserData);
   ReducerRegistry.addChangeListener((slices) => {
     reduxStore.replaceReducer(rootReducer(slices));
   });

@@ -41,11 +41,11 @@ function refetchRegistry(create?: boolean): void {
   reduxStore.dispatch(fetchBabyRegistry(create)).catch(() => {});
 }
 
-function takeUser(user: UserRecord | null): void {
+function applyUser(user: UserRecord | null): void {
   const before = reduxStore.getState();
   reduxStore.dispatch(updateCurrentUser(user));
   const { lastUserId } = before;
-  if (lastUserId && lastUserId !== reduxStore.getState().lastUserId) StoreStartupSync.dropTracesOfFormerUser();
+  if (lastUserId && lastUserId !== reduxStore.getState().lastUserId) StoreStartupSync.clearFormerUserData();
 
   const previousId = before.currentUser?.id ?? 0;
   if (!(Number(previousId) > 0) || isSameId(previousId, user?.id)) return;
@@ -66,7 +66,7 @@ export const StoreStartupSync = {
     StoreStartupSync.subscribeEvents();
   },
 
-  fetchUserFromApp: hostRequest(() => AppInfo.getCurrentUser(), takeUser),
+  fetchUserFromApp: hostRequest(() => AppInfo.getCurrentUser(), applyUser),
   updateUnreadCount: hostRequest(
     () => ForumBridge.getUnreadMessagesCount(),
     (unreadMessagesCount) => reduxStore.dispatch(updateGlobalState({ unreadMessagesCount })),
@@ -95,7 +95,7 @@ export const StoreStartupSync = {
   },
 
   /** Clears the former user's data outside the store, and caches of what the store has dropped. */
-  dropTracesOfFormerUser(): void {
+  clearFormerUserData(): void {
     forgetPartnerStoreStatus();
     new NativeStoragePrefs().setSearchHistory([]).catch(() => {});
     AsyncStorage.removeItem(SEARCH_HISTORY_KEY).catch(() => {});

@@ -96,7 +96,7 @@ function keepWriting(latest: SavedCopy): void {
   write();
 }
 
-async function restore(dropTraces: () => void): Promise<void> {
+async function restore(clearFormerUserData: () => void): Promise<void> {
   let copy: SavedCopy;
   try {
     copy = parse(await AsyncStorage.getItem(STORAGE_KEY));
@@ -108,7 +108,7 @@ async function restore(dropTraces: () => void): Promise<void> {
   const { start, slices } = replayOver(copy, earlyActions ?? []);
   earlyActions = null;
   reduxStore.dispatch(restored(slices));
-  if (copy.lastUserId && copy.lastUserId !== slices.lastUserId) dropTraces();
+  if (copy.lastUserId && copy.lastUserId !== slices.lastUserId) clearFormerUserData();
   keepWriting(copyOf(start));
 }
 
@@ -116,10 +116,10 @@ async function restore(dropTraces: () => void): Promise<void> {
  * Restores the saved slices and keeps saving them. They are read once the host has reported the user, because only that
  * user's copy is restored; the first page does not wait for the storage.
  */
-export function startPersistence(dropTraces: () => void): void {
+export function startPersistence(clearFormerUserData: () => void): void {
   const stop = reduxStore.subscribe(() => {
     if (!reduxStore.getState().currentUser) return;
     stop();
-    restore(dropTraces);
+    restore(clearFormerUserData);
   });
 }

@@ -18,8 +18,8 @@ export function currentUserReducer(
   const { user } = action;
   // A response without a user still ends the root's wait for one.
   if (!user) return state ?? ({} as UserRecord);
-  const isAnother = state?.id !== undefined && Number(user.id) > 0 && !isSameId(state.id, user.id);
-  return { ...(isAnother ? null : state), ...user } as UserRecord;
+  const isOtherUser = state?.id !== undefined && Number(user.id) > 0 && !isSameId(state.id, user.id);
+  return { ...(isOtherUser ? null : state), ...user } as UserRecord;
 }
 
 export const selectCurrentUser = (state: StoreState) => state.currentUser;

@@ -22,10 +22,10 @@ function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState
 }
 
 /** The part of the state that is kept for the next user. A guest's drafts stay: she may be signing up to post them. */
-function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
+function stateKeptFor(user: UserUpdate['user'], state: StoreState): StoreState {
   const wasGuest = Boolean(state.currentUser?.is_guest);
-  const isAnother = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
-  if (isAnother) {
+  const isOtherUser = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
+  if (isOtherUser) {
     const drafts = pick(state, (slice) => wasGuest && DRAFTS.includes(slice));
     return state.entities ? { ...drafts, entities: forgetViewer(state.entities) } : drafts;
   }
@@ -40,7 +40,7 @@ function leftFor(user: UserUpdate['user'], state: StoreState): StoreState {
 export function combinePerPerson(slices: Slices): Reducer<StoreState> {
   const reducers = Object.entries(slices) as [keyof StoreState, Slices[string]][];
   return (latest, action) => {
-    const state = latest && isUserUpdate(action) ? leftFor(action.user, latest) : latest;
+    const state = latest && isUserUpdate(action) ? stateKeptFor(action.user, latest) : latest;
     const changed = reducers
       .map(([name, reducer]) => [name, reducer(state?.[name], action)])
       .filter(([name, value]) => value !== state?.[name as keyof StoreState]);

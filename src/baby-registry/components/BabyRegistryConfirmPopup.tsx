@@ -37,12 +37,12 @@ export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }
       target_type,
       type,
     });
-  const sayNo = (close: CloseSheet) => {
+  const onNo = (close: CloseSheet) => {
     logAnswer('no');
     close();
     followLinkOutside(goodsItem.create_baby_registry_link);
   };
-  const [sayYes] = useAction(async (close: CloseSheet) => {
+  const [onYes] = useAction(async (close: CloseSheet) => {
     logAnswer('yes');
     const { userCreatedBabyRegistryStatus: status } = store.getState().productRecommendation;
     store.dispatch(updateUserCreatedBabyRegistryStatus({ ...status, [type]: true }));
@@ -61,9 +61,9 @@ export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }
             {`Have you already created a ${RegistryStr.baby_registry} on ${buy_action_styles?.channel_title ?? ''}? `}
           </SemiboldText>
           <View style={styles.buttons}>
-            <VariantButton type="text" text="No" style={styles.button} onPress={() => sayNo(close)} />
+            <VariantButton type="text" text="No" style={styles.button} onPress={() => onNo(close)} />
             <View style={styles.divider} />
-            <VariantButton type="text" text="Yes" style={styles.button} onPress={() => sayYes(close)} />
+            <VariantButton type="text" text="Yes" style={styles.button} onPress={() => onYes(close)} />
           </View>
         </Pressable>
       )}

@@ -21,7 +21,7 @@ interface Props {
 /** Offers to add a product to the registry that the user keeps at a partner store. */
 export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: Props) {
   const store = useStore<StoreState>();
-  const [asked, setAsked] = useState<GoodsItemRecord>();
+  const [pendingOffer, setPendingOffer] = useState<GoodsItemRecord>();
   const add = (offer: GoodsItemRecord) => {
     const { channel_type, add_to_baby_registry_link: link } = offer;
     AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_REGISTRY, {
@@ -31,7 +31,7 @@ export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: 
       tgt_uuid: offer.goods_uuid,
     });
     const hasRegistry = store.getState().productRecommendation.userCreatedBabyRegistryStatus[channel_type];
-    if (!hasRegistry) setAsked(offer);
+    if (!hasRegistry) setPendingOffer(offer);
     else followLinkOutside(link);
   };
   return (
@@ -54,11 +54,11 @@ export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: 
           </View>
         )}
       </SlideUpSheet>
-      {asked && (
+      {pendingOffer && (
         <BabyRegistryConfirmPopup
-          goodsItem={asked}
+          goodsItem={pendingOffer}
           pageSource="purchase select card"
-          onPressClose={() => setAsked(undefined)}
+          onPressClose={() => setPendingOffer(undefined)}
         />
       )}
     </>

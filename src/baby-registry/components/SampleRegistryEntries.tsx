@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SampleRegistry } from '#baby-registry/data/records.ts';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
@@ -22,10 +23,8 @@ export function SampleRegistryEntries({ sampleRegistry, pageSource, containerSty
       {children}
       <Text style={styles.description}>{sampleRegistry?.description}</Text>
       <View style={styles.grid}>
-        {sampleRegistry?.entries?.map(({ image_v2, image, link }, index) => (
+        {inOrder(sampleRegistry?.entries ?? [], ({ image_v2, image, link }, index) => (
           <Touchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: the cells have no ids and never move
-            key={index}
             accessibilityRole="link"
             accessibilityLabel={`Example ${index + 1}`}
             style={styles.cell}

@@ -38,8 +38,8 @@ export function usePurchase(pageSource: string) {
     }
     const { channel_type, add_to_baby_registry_link: link } = offer;
     log(channel_type, offer.goods_item_uuid, offer.goods_uuid);
-    const hasRegistryThere = store.getState().productRecommendation.userCreatedBabyRegistryStatus[channel_type];
-    if (hasRegistryThere && link) followLinkOutside(link);
+    const hasStoreRegistry = store.getState().productRecommendation.userCreatedBabyRegistryStatus[channel_type];
+    if (hasStoreRegistry && link) followLinkOutside(link);
     else setGoodsItem(offer);
   };
 

@@ -48,7 +48,7 @@ export async function getAffilicateLink(
   });
 }
 
-/** Opens an offer in its store. If the link cannot be built nothing happens, and the next tap tries again. */
+/** Opens an offer in its store. */
 export async function openStoreLink(
   page: PageContextValue,
   offer: StoreOffer,
@@ -58,5 +58,7 @@ export async function openStoreLink(
   try {
     const link = await getAffilicateLink(offer, pageSource);
     if (!PageStack.isClosed(page)) open(link);
-  } catch {}
+  } catch {
+    // If the link cannot be built nothing happens, and the next tap tries again.
+  }
 }

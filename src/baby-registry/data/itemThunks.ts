@@ -215,12 +215,12 @@ export const createGoods = (origin: Parameters<typeof BR_APIClient.brCreateGoods
     },
   );
 
-const tellChanged = (response: BrApiResponse) => {
+const publishChange = (response: BrApiResponse) => {
   J6PubSub.publish(J6PubSubEvents.BR_CHANGED_GENERAL, {});
   return recordsOf(response);
 };
 
 export const brTransferGoods = (link: string) =>
-  registryRequest((brUuid) => BR_APIClient.brTransferGoods(brUuid, link), tellChanged);
+  registryRequest((brUuid) => BR_APIClient.brTransferGoods(brUuid, link), publishChange);
 export const importRegistryLink = (link: string) =>
-  registryRequest((brUuid) => BR_APIClient.importRegistryLink(brUuid, link), tellChanged);
+  registryRequest((brUuid) => BR_APIClient.importRegistryLink(brUuid, link), publishChange);

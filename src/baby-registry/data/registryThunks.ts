@@ -79,16 +79,16 @@ export const fetchBrOnboardingQuestions = () =>
     return (result.question_list ?? []).map(assembleBrSurveyQuestions(entities?.br_prefs ?? {}));
   });
 
-function tellChanged({ result }: BrApiResponse) {
+function publishChange({ result }: BrApiResponse) {
   J6PubSub.publish(J6PubSubEvents.BR_CHANGED_GENERAL, {});
   return result;
 }
 
 export const updateBrPrefs = (prefs: BRPrefForm[]) =>
-  registryRequest((brUuid) => BR_APIClient.updateBrPrefs(brUuid, prefs), tellChanged);
+  registryRequest((brUuid) => BR_APIClient.updateBrPrefs(brUuid, prefs), publishChange);
 
 export const updateBrShippingInfo = (info: Partial<BRShippingInfo>) =>
-  registryRequest((brUuid) => BR_APIClient.updateBrShippingInfo(brUuid, info), tellChanged);
+  registryRequest((brUuid) => BR_APIClient.updateBrShippingInfo(brUuid, info), publishChange);
 
 /** Sends the categories in their new order; the items of deleted ones move to the general category. */
 export const updateBrCategories =

@@ -10,10 +10,10 @@ const SCATTER = [
   [204, 150, 0.6],
 ] as const;
 
-const cover = (ground: string, accent: string, shape: MotifName) =>
+const cover = (backgroundColor: string, accent: string, shape: MotifName) =>
   picture(414, 180, () => (
     <>
-      <Rect width={414} height={180} fill={ground} />
+      <Rect width={414} height={180} fill={backgroundColor} />
       <Circle cx={10} cy={10} r={80} fill="white" opacity={0.45} />
       <Circle cx={400} cy={150} r={110} fill="white" opacity={0.35} />
       <G opacity={0.5}>

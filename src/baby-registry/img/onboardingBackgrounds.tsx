@@ -10,10 +10,10 @@ const SCATTER = [
   [330, 770, 1],
 ] as const;
 
-const background = (ground: string, accent: string, shape: MotifName) =>
+const background = (backgroundColor: string, accent: string, shape: MotifName) =>
   picture(414, 896, () => (
     <>
-      <Rect width={414} height={896} fill={ground} />
+      <Rect width={414} height={896} fill={backgroundColor} />
       <Circle cx={400} cy={40} r={150} fill="white" opacity={0.4} />
       <Path d="M0 800c120-60 260 50 414-30v126H0z" fill="white" opacity={0.5} />
       {SCATTER.map(([x, y, scale]) => (

@@ -2,10 +2,10 @@ import { Circle, G, Path } from 'react-native-svg';
 import { picture } from '#img/picture.tsx';
 
 /** A store's initial on a disc of its colour. */
-const initial = (ground: string, letter: string) =>
+const initial = (backgroundColor: string, letter: string) =>
   picture(50, 50, () => (
     <G>
-      <Circle cx={25} cy={25} r={25} fill={ground} />
+      <Circle cx={25} cy={25} r={25} fill={backgroundColor} />
       <Path d={letter} fill="none" stroke="white" strokeWidth={4} strokeLinecap="round" strokeLinejoin="round" />
     </G>
   ));

@@ -26,20 +26,20 @@ export function useLookUp<Entry>(
   const [entry, setEntry] = useState<Entry | null>();
   useEffect(() => {
     if (!id) return undefined;
-    let isWanted = true;
+    let isCurrent = true;
     request({
       id,
       onSuccess(found) {
-        if (isWanted) setEntry(found ?? null);
+        if (isCurrent) setEntry(found ?? null);
       },
       onError(reason) {
-        if (!isWanted) return;
+        if (!isCurrent) return;
         setEntry(null);
         onError?.(reason);
       },
     });
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [request, id, onError]);
   return entry;

@@ -19,10 +19,10 @@ interface NativeLinkProps {
 }
 
 /** Turns a link's props into those of its touchable. */
-function linkTo(how: 'showURL' | 'presentURL', { href, initialProps, options, onPress, ...touch }: NativeLinkProps) {
+function linkTo(method: 'showURL' | 'presentURL', { href, initialProps, options, onPress, ...touch }: NativeLinkProps) {
   const press = () => {
     onPress?.();
-    followLink(href, (url) => NativeNavigator[how](url, initialProps, options));
+    followLink(href, (url) => NativeNavigator[method](url, initialProps, options));
   };
   return { accessibilityRole: 'link', ...touch, onPress: press } as const;
 }

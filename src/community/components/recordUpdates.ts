@@ -72,8 +72,8 @@ interface Updated {
  * `updated`; unchanged rows keep their identity.
  */
 export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, updated: Updated) => Row): void {
-  const asIs: Updated = { topic: (topic) => topic, reply: (reply) => reply };
-  const update = (updated: Partial<Updated>) => changeRows(list, (row) => updateRow(row, { ...asIs, ...updated }));
+  const unchanged: Updated = { topic: (topic) => topic, reply: (reply) => reply };
+  const update = (updated: Partial<Updated>) => changeRows(list, (row) => updateRow(row, { ...unchanged, ...updated }));
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, (event) => update({ topic: (topic) => updateTopic(topic, event) }));
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, (vote) =>
     update({ topic: (topic) => applyProductVote(topic, vote) }),

@@ -25,7 +25,7 @@ export interface UpvoteOptions {
   /** Publishes the change, with these extra fields, to every view of the topic or comment. */
   publish?: Partial<TopicRecord & ReplyRecord>;
   /** Notifies the host of a new upvote; the default for topics other than videos. */
-  tellHost?: boolean;
+  notifiesHost?: boolean;
   /** Sent with a topic's upvote. */
   pageSource?: string;
   /** Sent with a product's upvote. */
@@ -42,7 +42,7 @@ function send({ topic, goods, reply }: Upvotable, liked: boolean, options: Upvot
 /** Toggles the viewer's upvote optimistically. It is not rolled back when the request fails. */
 export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Upvote {
   const { topic, goods, reply } = target;
-  const { publish, tellHost = Boolean(topic && !isVideoTopic(topic)) } = options;
+  const { publish, notifiesHost = Boolean(topic && !isVideoTopic(topic)) } = options;
   const { liked: before, count_likes = 0 } = options.shown ?? topic ?? goods ?? reply ?? {};
   const liked = !before;
   const upvote = { liked, count_likes: count_likes + (liked ? 1 : -1) };
@@ -51,7 +51,7 @@ export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Up
     const event = topic ? J6PubSubEvents.TOPIC_INFO_UPDATED : J6PubSubEvents.REPLY_INFO_UPDATED;
     J6PubSub.publish(event, { id: post.id, update: { ...upvote, ...publish } });
   }
-  if (liked && tellHost) J6PubSub.publish(J6PubSubEvents.COMMUNITY_USER_UPVOTE, {});
+  if (liked && notifiesHost) J6PubSub.publish(J6PubSubEvents.COMMUNITY_USER_UPVOTE, {});
   send(target, liked, options).catch(() => {});
   return upvote;
 }

@@ -141,7 +141,7 @@ export function CreatePhoto(props: Props) {
     LoggingEvent.PAGE_IMP_FORUM_CREATE_PICK_GROUP();
   }
 
-  const flips = (field: 'tmi' | 'anonymous', logTurnedOn: () => void) => (isOn: boolean) => {
+  const toggleHandler = (field: 'tmi' | 'anonymous', logTurnedOn: () => void) => (isOn: boolean) => {
     draft.change({ [field]: isOn });
     if (isOn) logTurnedOn();
   };
@@ -177,12 +177,12 @@ export function CreatePhoto(props: Props) {
       <SwitchRow
         text={videoUri ? 'Blur video thumbnail as TMI' : 'Blur picture as TMI'}
         isChecked={tmi}
-        onClick={flips('tmi', LoggingEvent.BTN_CLK_UGC_VIDEO_ADD_VIDEO_BLUR)}
+        onClick={toggleHandler('tmi', LoggingEvent.BTN_CLK_UGC_VIDEO_ADD_VIDEO_BLUR)}
       />
       <SwitchRow
         text="Post anonymously"
         isChecked={anonymous}
-        onClick={flips('anonymous', LoggingEvent.BTN_CLK_UGC_VIDEO_ADD_VIDEO_ANONYMOUS)}
+        onClick={toggleHandler('anonymous', LoggingEvent.BTN_CLK_UGC_VIDEO_ADD_VIDEO_ANONYMOUS)}
       />
       {newVideoPath ? (
         <SectionRow

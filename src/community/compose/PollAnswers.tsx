@@ -24,7 +24,7 @@ export function PollAnswers({ options, numberOfOptions, onChange }: Props) {
 
   return inOrder(rows, (answer = '', row) => {
     const isOptional = row >= MIN_NUM_OF_OPTIONS;
-    const adds = row === numberOfOptions - 1 && numberOfOptions < MAX_NUM_OF_OPTIONS;
+    const addsRow = row === numberOfOptions - 1 && numberOfOptions < MAX_NUM_OF_OPTIONS;
     return (
       <View style={styles.row}>
         <TextInput
@@ -39,11 +39,14 @@ export function PollAnswers({ options, numberOfOptions, onChange }: Props) {
         {isOptional && (
           <Touchable
             accessibilityRole="button"
-            accessibilityLabel={adds ? 'Add answer' : `Delete answer ${row + 1}`}
+            accessibilityLabel={addsRow ? 'Add answer' : `Delete answer ${row + 1}`}
             style={styles.button}
-            onPress={adds ? addRow : () => deleteRow(row)}
+            onPress={addsRow ? addRow : () => deleteRow(row)}
           >
-            <Icon name={adds ? 'add-circle' : 'remove-circle'} color={adds ? J6Colors.nivoPurple : J6Colors.grey} />
+            <Icon
+              name={addsRow ? 'add-circle' : 'remove-circle'}
+              color={addsRow ? J6Colors.nivoPurple : J6Colors.grey}
+            />
           </Touchable>
         )}
       </View>

@@ -66,7 +66,7 @@ function stripTags(html: string): string {
   return head + html.slice(end).replaceAll('<', '&lt;');
 }
 
-const HOLDERS: Record<string, string> = {
+const ITEM_TAGS: Record<string, string> = {
   'poll-result': 'poll-item',
   'define-list': 'define-item',
   ol: 'li',
@@ -84,15 +84,15 @@ interface Leaf {
 function isRendered(node: HtmlNode): boolean {
   const { nodeName } = node;
   if (nodeName === 'sticker') return Boolean(attributesOf(node).src);
-  return isText(node) || nodeName in HOLDERS || ELEMENTS.includes(nodeName);
+  return isText(node) || nodeName in ITEM_TAGS || ELEMENTS.includes(nodeName);
 }
 
 /** The nodes to render, in order. A card with children is not a leaf: its children render instead. */
 function leavesOf(node: HtmlNode, anchor?: HtmlNode): Leaf[] {
   const children = childrenOf(node);
-  if (children.length === 0 || node.nodeName in HOLDERS) return isRendered(node) ? [{ node, anchor }] : [];
-  const around = node.nodeName === 'a' ? node : anchor;
-  return children.flatMap((child) => leavesOf(child, around));
+  if (children.length === 0 || node.nodeName in ITEM_TAGS) return isRendered(node) ? [{ node, anchor }] : [];
+  const enclosingAnchor = node.nodeName === 'a' ? node : anchor;
+  return children.flatMap((child) => leavesOf(child, enclosingAnchor));
 }
 
 function linkOf(anchor: HtmlNode): ContentLink {
@@ -162,17 +162,17 @@ function runsOf(leaves: Leaf[]): TextRun[] {
 
 function elementOf({ node, anchor }: Leaf): ListBlock | ElementBlock {
   const name = node.nodeName;
-  const held = childrenOf(node).filter((child) => child.nodeName === HOLDERS[name]);
+  const itemNodes = childrenOf(node).filter((child) => child.nodeName === ITEM_TAGS[name]);
   if (name === 'ol' || name === 'ul') {
     // Each part of an item is laid out separately.
-    const items = held.map((item) => childrenOf(item).flatMap((part) => blocksOf(part)));
+    const items = itemNodes.map((item) => childrenOf(item).flatMap((part) => blocksOf(part)));
     return { kind: 'list', ordered: name === 'ol', items };
   }
   return {
     kind: 'element',
     name,
     attributes: attributesOf(node),
-    items: held.map(attributesOf),
+    items: itemNodes.map(attributesOf),
     link: anchor && linkOf(anchor),
   };
 }
@@ -223,13 +223,13 @@ function parse(html: string): Content {
 }
 
 const REMEMBERED = 200;
-const remembered = new Map<string, Content>();
+const cache = new Map<string, Content>();
 
 /** Parses an HTML fragment into blocks. Recent results are cached, because list rows mount repeatedly. */
 export function parseContent(html: string): Content {
-  const content = remembered.get(html) ?? parse(html);
-  remembered.delete(html);
-  remembered.set(html, content);
-  if (remembered.size > REMEMBERED) remembered.delete(remembered.keys().next().value as string);
+  const content = cache.get(html) ?? parse(html);
+  cache.delete(html);
+  cache.set(html, content);
+  if (cache.size > REMEMBERED) cache.delete(cache.keys().next().value as string);
   return content;
 }

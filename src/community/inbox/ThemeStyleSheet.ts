@@ -41,7 +41,7 @@ export const Colors = new Proxy(PALETTES.light, { get: (_, key: keyof Palette) =
 /** Style sheets for both appearances. "white" is a palette key, so a colour that must stay white is "#ffffff". */
 export const ThemeStyleSheet = {
   create<Styles extends StyleSheet.NamedStyles<Styles>>(styles: Styles): Record<Scheme, Styles> {
-    const sheet = (scheme: Scheme) => StyleSheet.create(ThemeStyleSheet.fillColorValue(styles, scheme) as never);
+    const sheet = (scheme: Scheme) => StyleSheet.create(ThemeStyleSheet.fillColorValue(styles, scheme));
     return { light: sheet('light'), dark: sheet('dark') };
   },
   fillColorValue<Styles extends object>(styles: Styles, scheme: Scheme): Styles {

@@ -11,9 +11,9 @@ export function changeRelations(relations: ChatRelation[], { added, changed, mov
   const relation = added ?? changed ?? moved ?? removed;
   if (!relation) return relations;
   const isSame = ({ firebaseID }: ChatRelation) => firebaseID === relation.firebaseID;
-  if (relation === removed) return relations.filter((held) => !isSame(held));
+  if (relation === removed) return relations.filter((existing) => !isSame(existing));
   if (relation !== changed && !relations.some(isSame)) return [...relations, relation];
-  return relations.map((held) => (isSame(held) ? relation : held));
+  return relations.map((existing) => (isSame(existing) ? relation : existing));
 }
 
 export const withRelationEvent = ({ relations, users }: Chats, event: ChatRelationEvent): Chats => ({

@@ -16,9 +16,9 @@ export function useItemSwitches(initial: NotificationSettingItem[], onChange?: (
 
   async function setEnabled({ id, enabled: before }: NotificationSettingItem, enabled: boolean): Promise<void> {
     const history = histories.get(id) ?? [{ enabled: Boolean(before) }];
-    const standing = () => history.filter(({ failed }) => !failed).at(-1);
+    const latestValidChange = () => history.filter(({ failed }) => !failed).at(-1);
     const show = () => {
-      const shown = Boolean(standing()?.enabled);
+      const shown = Boolean(latestValidChange()?.enabled);
       setItems((old) => old.map((item) => (isSameId(item.id, id) ? { ...item, enabled: shown } : item)));
       onChange?.(id, shown);
     };
@@ -29,7 +29,7 @@ export function useItemSwitches(initial: NotificationSettingItem[], onChange?: (
     try {
       await updateNotificationCustomize(id, enabled);
     } catch (error) {
-      const isShown = standing() === change;
+      const isShown = latestValidChange() === change;
       change.failed = true;
       if (!isShown) return;
       show();

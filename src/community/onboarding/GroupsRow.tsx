@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GroupRecord, Id } from '#api/records.ts';
 import { rowStyles } from '#community/cells/rowStyles.ts';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -64,14 +65,8 @@ export function GroupsRow({ title, interestId, groups = [], moreGroups = [], sel
       <SemiboldText accessibilityRole="header" style={styles.title}>
         {title}
       </SemiboldText>
-      {candidates.slice(0, displayCount).map((group, index) => (
-        <GroupRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a group may lack its id, and the order never changes
-          key={`grouprow-${index}`}
-          group={group}
-          selected={selectedIds.some((id) => isSameId(id, group.id))}
-          onSelect={onSelect}
-        />
+      {inOrder(candidates.slice(0, displayCount), (group) => (
+        <GroupRow group={group} selected={selectedIds.some((id) => isSameId(id, group.id))} onSelect={onSelect} />
       ))}
       {displayCount < candidates.length && (
         <Touchable accessibilityRole="button" onPress={seeMore}>

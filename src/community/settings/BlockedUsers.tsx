@@ -29,13 +29,13 @@ const keyOf = ({ user }: Row) => keyOfRecord(user);
 
 /** The users that the viewer has blocked. `users` are shown until the service's list arrives. */
 export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks & { users?: UserRecord[] }) {
-  const [handedIn] = useState(() => users.map(rowOf));
+  const [initialRows] = useState(() => users.map(rowOf));
   const list = useQuietLoad(async () => ({ items: (await fetchBlockedUser()).result?.map(rowOf) }), keyOf);
   return (
     <TitledPage title="Muting">
       <LoadingList
         quiet
-        list={list.page ? list : { ...list, rows: handedIn }}
+        list={list.page ? list : { ...list, rows: initialRows }}
         keyExtractor={keyOf}
         renderItem={({ item }) => <UserCell data={item} blockUser={blockUser} unblockUser={unblockUser} />}
         disableVirtualization

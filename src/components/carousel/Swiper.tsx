@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { useCarousel } from './useCarousel.ts';
 
@@ -64,10 +65,8 @@ export function Swiper(props: Props) {
         {renderStrip(frontends, true)}
       </View>
       <View pointerEvents="none" style={[styles.dots, props.dotsPosStyle]}>
-        {frontends.map((_, page) => (
+        {inOrder(frontends, (_, page) => (
           <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: the dots have no ids and never move
-            key={page}
             style={[styles.dot, props.dotStyle, page === pageAt(current) && [styles.activeDot, props.dotActiveStyle]]}
           />
         ))}

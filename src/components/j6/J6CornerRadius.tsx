@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Corner5px } from '#img/corner_5px.tsx';
 
 /** Covers its parent and makes its corners look round on a white page. */
 export function J6CornerRadius() {
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-      {corners.map((corner, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-        <Corner5px key={index} style={[styles.corner, corner]} />
+      {inOrder(corners, (corner) => (
+        <Corner5px style={[styles.corner, corner]} />
       ))}
     </View>
   );

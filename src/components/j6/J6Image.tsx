@@ -32,13 +32,13 @@ interface Props extends Pick<ImageProps, 'resizeMode' | 'onLoad' | 'onLoadStart'
 /** An image that takes its height from its width and its own aspect ratio. */
 export const J6Image = memo(function J6Image(props: Props) {
   const { source, defaultSource, minRestrictAspectRatio: min = 0.5, maxRestrictAspectRatio: max = 2 } = props;
-  const usual = props.defaultAspectRatio || 1;
-  const [ratio, setRatio] = useState(usual);
+  const defaultRatio = props.defaultAspectRatio || 1;
+  const [ratio, setRatio] = useState(defaultRatio);
   const [loading, setLoading] = useState(true);
   const shownUri = useLatest(source?.uri);
 
   const found = (width = 0, height = 0) => {
-    const own = width > 0 && height > 0 ? width / height : usual;
+    const own = width > 0 && height > 0 ? width / height : defaultRatio;
     setRatio(props.restrictAspectRatio ? clamp(own, min, max) : own);
   };
   const measure = () => {

@@ -5,25 +5,26 @@ import { RowBoundary } from './RowBoundary.tsx';
 
 export type RenderRow<Row> = (info: { item: Row; index: number }) => ReactElement | null;
 
-interface Props {
-  item: unknown;
+interface Props<Row> {
+  item: Row;
   index: number;
   /** Never read: it only makes the row re-render when it changes. */
   extraData: unknown;
   isEssential?: boolean;
-  render: RefObject<RenderRow<never>>;
+  render: RefObject<RenderRow<Row>>;
 }
 
-const RowContent = ({ item, index, render }: Props) => render.current({ item: item as never, index });
+const RowContent = <Row,>({ item, index, render }: Props<Row>) => render.current({ item, index });
 
-const ListRow = memo(function ListRow(props: Props) {
+function GuardedRow<Row>(props: Props<Row>) {
   if (props.isEssential) return <RowContent {...props} />;
   return (
     <RowBoundary record={props.item}>
       <RowContent {...props} />
     </RowBoundary>
   );
-});
+}
+const ListRow = memo(GuardedRow) as typeof GuardedRow;
 
 /**
  * Makes a list's `renderItem`. A row re-renders only when its record, its index or `extraData` has changed, and a row

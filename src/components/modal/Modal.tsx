@@ -80,13 +80,13 @@ export const Modal = {
    * still receives presses until the host has sent the event back.
    */
   close(modal: ModalProps): boolean {
-    const isThis = ({ entryId }: ModalEntry) => entryId === modal.entryId;
+    const isThisModal = ({ entryId }: ModalEntry) => entryId === modal.entryId;
     const top = ModalStack.of(modal)?.at(-1);
-    if (top && isThis(top)) {
+    if (top && isThisModal(top)) {
       Modal.popup(modal);
       return true;
     }
-    const entry = ModalStack.take(modal, isThis);
+    const entry = ModalStack.take(modal, isThisModal);
     if (!entry) return false;
     entry.onPopup?.(entry.modalId);
     publishForPage(J6PubSubEvents.SHOW_MODAL, modal);

@@ -64,7 +64,7 @@ function useDragAway(onDragAway: () => void) {
       distance = next;
       offset.setValue(next);
     };
-    const letGo = (velocity: number) => {
+    const release = (velocity: number) => {
       const closeVelocity = Platform.OS === 'android' ? 0.5 : 1;
       const closes = (distance > CLOSE_DISTANCE && velocity >= 0) || velocity > closeVelocity;
       Animated.timing(offset, {
@@ -83,8 +83,8 @@ function useDragAway(onDragAway: () => void) {
       onPanResponderMove: (_event, { dy }) => {
         if (dy >= 0) moveTo(dy);
       },
-      onPanResponderRelease: (_event, { vy }) => letGo(vy),
-      onPanResponderTerminate: (_event, { vy }) => letGo(vy),
+      onPanResponderRelease: (_event, { vy }) => release(vy),
+      onPanResponderTerminate: (_event, { vy }) => release(vy),
     });
     return { offset, panHandlers };
   });

@@ -28,8 +28,7 @@ export interface ModalConfig {
   fullHeight?: boolean;
   /** Shows a drag handle; a sheet without a scroll view can then be dragged away. */
   enableBottomSheetDrag?: boolean;
-  // biome-ignore lint/suspicious/noExplicitAny: each renderer has its own parameters
-  render(modalProps: ModalProps, params?: any): ReactNode;
+  render(modalProps: ModalProps, params?: object): ReactNode;
   params?: object;
   /** Defaults to the `pageSource` of the parameters. */
   pageSource?: string;

@@ -43,7 +43,7 @@ export function SlideUpSheet(props: Props) {
     style,
     children,
   } = props;
-  const [afterwards, setAfterwards] = useState<{ then: () => void }>();
+  const [closing, setClosing] = useState<{ then: () => void }>();
   const isClosing = useRef(false);
   useEffect(() => {
     isClosing.current = false;
@@ -55,7 +55,7 @@ export function SlideUpSheet(props: Props) {
     if (isClosing.current) return false;
     isClosing.current = true;
     Keyboard.dismiss();
-    setAfterwards({ then });
+    setClosing({ then });
     return true;
   };
   return (
@@ -64,8 +64,8 @@ export function SlideUpSheet(props: Props) {
       duration={duration}
       easing={easeToRest}
       maskColor={movesWithDim ? 'transparent' : dimColor}
-      leaving={Boolean(afterwards)}
-      onLeft={afterwards?.then}
+      leaving={Boolean(closing)}
+      onLeft={closing?.then}
       onPressMask={closesOnMask ? () => close() : undefined}
       onBack={() => closesOnBack && close()}
       style={[{ paddingTop: sheetTop() }, movesWithDim && { backgroundColor: dimColor }, style]}

@@ -50,7 +50,7 @@ function panesOf(children: ReactNode): ReactElement<PaneProps>[] {
 
 /** A strip of labels over panes that the user switches by a tap or a swipe. All panes stay mounted. */
 export function QXTabs(props: Props) {
-  const { ref, initActiveKey, onPressTabItem, onScrollToTab, onActiveTab, children, ...looks } = props;
+  const { ref, initActiveKey, onPressTabItem, onScrollToTab, onActiveTab, children, ...styleProps } = props;
   const panes = panesOf(children);
   if (panes.length === 0) throw new Error('QXTabs: tabs count can not be 0');
   const keyAt = (index: number) => panes[index]?.key ?? String(index);
@@ -87,7 +87,7 @@ export function QXTabs(props: Props) {
   return (
     <View style={styles.fill}>
       <TabStrip
-        {...looks}
+        {...styleProps}
         tabs={tabs}
         activeIndex={activeIndex}
         onPress={(index) => {

@@ -64,7 +64,7 @@ export const DATA = new PageLists<TooltipEntry>();
 async function poll<Value>(
   read: () => Value | null | undefined | Promise<Value | undefined>,
 ): Promise<Value | undefined> {
-  for (let reading = 0; reading < 11; reading += 1) {
+  for (let attempt = 0; attempt < 11; attempt += 1) {
     await waitXSecond(0.05);
     const value = await read();
     if (value) return value;
@@ -122,9 +122,9 @@ export const Tooltip = {
       // React Native never calls back for an unmounted view.
       const place = await Promise.race([measure(anchor), waitXSecond(0.05)]);
       if (!place || !isOnScreen(place)) return undefined;
-      const standsStill = place.x === last.x && place.y === last.y;
+      const hasSettled = place.x === last.x && place.y === last.y;
       last = place;
-      return standsStill ? place : undefined;
+      return hasSettled ? place : undefined;
     });
   },
 

@@ -38,8 +38,8 @@ export function BetaBundlesPage() {
   async function apply(bundle: BetaBundleRecord) {
     const available = await AppInfo.getAvailableBundles();
     if (!isMounted()) return;
-    const isThere = available.some(({ commit_hash }) => commit_hash === bundle.commit_hash);
-    const result = isThere ? 'success' : await downloadBundle(bundle);
+    const isDownloaded = available.some(({ commit_hash }) => commit_hash === bundle.commit_hash);
+    const result = isDownloaded ? 'success' : await downloadBundle(bundle);
     if (result === 'success') {
       AppInfo.applyBetaBundleByCommitHash(bundle.commit_hash);
       NivoToast.success('Operation successful! reopen app to apply it.');

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProfileImageV2, type ProfileImageV2Props } from '#common/avatar/ProfileImageV2.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Text } from '#nivo-ui/Text.tsx';
 import { UserTypes } from '#utils/UserUtil.ts';
 
@@ -40,9 +41,8 @@ export function ProfileImageDemo() {
   return (
     <TitledPage title="ProfileImage Examples">
       <ScrollView>
-        {examples.map(([props, caption], index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a fixed list
-          <View key={index} style={[styles.row, { backgroundColor: colors[index % colors.length] }]}>
+        {inOrder(examples, ([props, caption], index) => (
+          <View style={[styles.row, { backgroundColor: colors[index % colors.length] }]}>
             <ProfileImageV2 {...props} />
             {caption && <Text style={styles.caption}>{caption}</Text>}
           </View>

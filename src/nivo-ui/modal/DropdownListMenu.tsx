@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { inOrder } from '#components/base/inOrder.ts';
 import { DropDownItem, type DropDownOption } from '#nivo-ui/selects/DropDownItem.tsx';
 import { AnchoredModal, type AnchorProps, useAnchorFrame } from './AnchoredModal.tsx';
 import type { ModalHandle } from './Modal.tsx';
@@ -20,9 +21,8 @@ export function DropdownListMenu({ anchor, options, onItemSelected, onClosed }: 
   };
   return (
     <AnchoredModal ref={shell} frame={frame} width={width} disableTouchThrough onClosed={onClosed}>
-      {options.map((option, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an option is identified by its position
-        <DropDownItem key={index} {...option} index={index} style={{ width }} onItemSelected={choose} />
+      {inOrder(options, (option, index) => (
+        <DropDownItem {...option} index={index} style={{ width }} onItemSelected={choose} />
       ))}
     </AnchoredModal>
   );

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { areArraysEqual } from '#utils/collections.ts';
@@ -25,12 +26,11 @@ export const LuckySpinBroadcast = memo(
 function Marquee({ messages }: Props) {
   const { rows, column, distance, duration } = marqueeTimeline(messages);
   const position = useLoopingValue(distance, duration, Easing.linear);
-  const along = (ranges: typeof column) => position.interpolate({ ...ranges, extrapolate: 'clamp' });
+  const offsetOf = (ranges: typeof column) => position.interpolate({ ...ranges, extrapolate: 'clamp' });
   return (
-    <Animated.View style={{ transform: [{ translateY: along(column) }] }}>
-      {rows.map(({ text, width, sideways }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: messages may repeat
-        <Animated.View key={index} style={[{ width }, sideways && { transform: [{ translateX: along(sideways) }] }]}>
+    <Animated.View style={{ transform: [{ translateY: offsetOf(column) }] }}>
+      {inOrder(rows, ({ text, width, sideways }) => (
+        <Animated.View style={[{ width }, sideways && { transform: [{ translateX: offsetOf(sideways) }] }]}>
           <Text allowFontScaling={false} numberOfLines={1} style={styles.text}>
             {text}
           </Text>

@@ -1,5 +1,6 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#app/store.ts';
+import { inOrder } from '#components/base/inOrder.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
@@ -29,9 +30,8 @@ export function SlotMachine({ draw, messages, onPressStart }: Props) {
         <LuckySpinLights />
         <StartArea press={motion.button} disabled={playing} onPress={onPressStart} />
         <View aria-hidden style={styles.reels}>
-          {motion.reels.map((offset, reel) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the reels never move
-            <Reel key={reel} offset={offset} strip={strips[reel]} />
+          {inOrder(motion.reels, (offset, reel) => (
+            <Reel offset={offset} strip={strips[reel]} />
           ))}
           <ScrollBox style={StyleSheet.absoluteFill} />
         </View>
@@ -83,11 +83,8 @@ function Reel({ offset, strip = [] }: { offset: Animated.Value; strip?: Strip })
   return (
     <View style={styles.reel}>
       <Animated.View testID="reel" style={{ transform: [{ translateY: offset }] }}>
-        {strip.map(({ cardImgSource }, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: cards repeat on a strip
-          <View key={position} style={CARD}>
-            {cardImgSource && <PictureView source={cardImgSource} style={CARD} />}
-          </View>
+        {inOrder(strip, ({ cardImgSource }) => (
+          <View style={CARD}>{cardImgSource && <PictureView source={cardImgSource} style={CARD} />}</View>
         ))}
       </Animated.View>
     </View>

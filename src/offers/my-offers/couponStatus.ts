@@ -10,10 +10,10 @@ export function couponStatus({ end_time, time_used = 0 }: CouponRecord, now = Da
 /** Live coupons, the next to end first; then expired ones, the last to have ended first. */
 export function sortCoupons(coupons: readonly CouponRecord[], now = Date.now()): CouponRecord[] {
   const endOf = ({ end_time }: CouponRecord) => end_time || Number.MAX_SAFE_INTEGER;
-  const those = (isExpired: boolean) =>
+  const couponsWhere = (isExpired: boolean) =>
     coupons.filter((coupon) => coupon && couponStatus(coupon, now).isExpired === isExpired);
   return [
-    ...those(false).sort((a, b) => endOf(a) - endOf(b) || (a.type ?? 0) - (b.type ?? 0)),
-    ...those(true).sort((a, b) => endOf(b) - endOf(a)),
+    ...couponsWhere(false).sort((a, b) => endOf(a) - endOf(b) || (a.type ?? 0) - (b.type ?? 0)),
+    ...couponsWhere(true).sort((a, b) => endOf(b) - endOf(a)),
   ];
 }

@@ -52,8 +52,8 @@ export class SearchManager {
 
   /** The streams that a search loads. */
   get searchedSubjects() {
-    const always = [this.searchTopicLoadSubject, this.searchGroupsLoadSubject, this.searchGoodsLoadSubject];
-    return this.articleEnable ? [...always, this.searchArticleLoadSubject] : always;
+    const alwaysSearched = [this.searchTopicLoadSubject, this.searchGroupsLoadSubject, this.searchGoodsLoadSubject];
+    return this.articleEnable ? [...alwaysSearched, this.searchArticleLoadSubject] : alwaysSearched;
   }
 
   submitInput(): void {

@@ -31,7 +31,7 @@ interface Props {
 /** The summary of all results, and a pane for each kind. */
 export function SearchResultTabs({ searchManager, tabs = KINDS }: Props) {
   const component = useAnalyticsComponent();
-  const switcher = useRef<QXTabsHandle>(null);
+  const tabsRef = useRef<QXTabsHandle>(null);
   const [activeKey, setActiveKey] = useState(ALL);
   const kinds = [...new Set(tabs)].filter(isKind).filter((kind) => kind !== Articles || searchManager.articleEnable);
 
@@ -40,13 +40,13 @@ export function SearchResultTabs({ searchManager, tabs = KINDS }: Props) {
   useOnMount(() => logImpression(ALL));
 
   const seeAll = (key: ResultKind) => {
-    switcher.current?.makeTabActiveByTabKey(key);
+    tabsRef.current?.makeTabActiveByTabKey(key);
     Unilog.logButtonClickSeeAllSearchResult(component, { ...paramsOf(key), button_text: 'see all' });
   };
 
   return (
     <QXTabs
-      ref={switcher}
+      ref={tabsRef}
       onPressTabItem={(key) =>
         Unilog.logButtonClickTabSwitchSearchResult(component, { ...paramsOf(key), button_text: key })
       }

@@ -7,7 +7,7 @@ const MAX_KEYWORDS = 10;
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /** Runs storage tasks one after another, so that each starts from the list that the previous one wrote. */
-function inTurn(task: () => Promise<string[]>): Promise<string[]> {
+function enqueue(task: () => Promise<string[]>): Promise<string[]> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});
   return result;
@@ -24,9 +24,9 @@ async function write(history: string[]): Promise<string[]> {
   return history;
 }
 
-export const loadSearchHistory = () => inTurn(read);
+export const loadSearchHistory = () => enqueue(read);
 
 export const addSearchHistory = (keyword: string) =>
-  inTurn(async () => write([...new Set([keyword, ...(await read())])].slice(0, MAX_KEYWORDS)));
+  enqueue(async () => write([...new Set([keyword, ...(await read())])].slice(0, MAX_KEYWORDS)));
 
-export const clearSearchHistory = () => inTurn(() => write([]));
+export const clearSearchHistory = () => enqueue(() => write([]));

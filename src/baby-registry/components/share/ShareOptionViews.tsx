@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -30,10 +31,8 @@ export function ShareOptionRow({ options, onPress }: Props) {
 export function ShareOptionList({ options, onPress }: Props) {
   return (
     <View style={styles.list}>
-      {options.map((option, index) => (
+      {inOrder(options, (option, index) => (
         <Touchable
-          // biome-ignore lint/suspicious/noArrayIndexKey: the options never change, and two share a title
-          key={index}
           accessibilityRole="button"
           style={[styles.line, index > 0 && styles.separated]}
           onPress={() => onPress(option)}

@@ -35,33 +35,37 @@ function shareTo(channel: string, { message, link }: ShareTexts): void {
 }
 
 function appOptions(texts: ShareTexts, verticalLayout: boolean): ShareOption[] {
-  const titled = (short: string, long: string) => (verticalLayout ? long : short);
+  const titleFor = (short: string, long: string) => (verticalLayout ? long : short);
   return [
     {
-      title: titled('SMS', 'Send in SMS'),
+      title: titleFor('SMS', 'Send in SMS'),
       source: icons.SmsIcon,
       url: texts.smsUrl,
       action: ({ smsUrl }) => open(smsUrl),
     },
     {
-      title: titled('Messenger', 'Send in Messenger'),
+      title: titleFor('Messenger', 'Send in Messenger'),
       source: icons.MessengerIcon,
       url: texts.messengerUrl,
       action: (context) => (Platform.OS === 'ios' ? open(context.messengerUrl) : shareTo('fbmessenger', context)),
     },
     {
-      title: titled('WhatsApp', 'Send in WhatsApp'),
+      title: titleFor('WhatsApp', 'Send in WhatsApp'),
       source: icons.WhatsAppIcon,
       url: texts.whatsAppUrl,
       action: ({ whatsAppUrl }) => open(whatsAppUrl),
     },
     {
-      title: titled('Mail', 'Send an email'),
+      title: titleFor('Mail', 'Send an email'),
       source: icons.MailIcon,
       url: 'mailto:',
       action: ({ mailUrl }) => open(mailUrl),
     },
-    { title: titled('More', 'More Options...'), source: icons.MoreIcon, action: (context) => shareTo('more', context) },
+    {
+      title: titleFor('More', 'More Options...'),
+      source: icons.MoreIcon,
+      action: (context) => shareTo('more', context),
+    },
   ];
 }
 

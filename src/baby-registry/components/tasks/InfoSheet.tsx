@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { inOrder } from '#components/base/inOrder.ts';
 import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
@@ -30,9 +31,8 @@ export function InfoSheet({ template: { title, lines = [], footer }, onTap }: Pr
         {title}
       </SemiboldText>
       {lines.length > 1 ? (
-        lines.map((line, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids and never move
-          <View key={index} style={styles.row}>
+        inOrder(lines, (line, index) => (
+          <View style={styles.row}>
             <StepMark step={index + 1} />
             <Text style={[styles.line, styles.fill]}>{line}</Text>
           </View>

@@ -51,12 +51,12 @@ function Stages({ questions, enterTime, ...loaded }: Awaited<ReturnType<typeof l
     }
   });
 
-  const asking = { questions, answers, onNextStage: setStage };
+  const questionProps = { questions, answers, onNextStage: setStage };
   switch (stage) {
     case CarSeatQuizeStage.Quize:
-      return <CarSeatQuizQuestionsPage {...asking} onFinish={(list) => submit(list, false)} />;
+      return <CarSeatQuizQuestionsPage {...questionProps} onFinish={(list) => submit(list, false)} />;
     case CarSeatQuizeStage.Editing:
-      return <CarSeatQuizEditAnswersPage {...asking} onFinish={(list) => submit(list, true)} />;
+      return <CarSeatQuizEditAnswersPage {...questionProps} onFinish={(list) => submit(list, true)} />;
     case CarSeatQuizeStage.Submitting:
       if (!submission.hasFailed) return <CarSeatQuizCongrats isEdit={submission.isEdit} />;
       return <NetworkErrorView showClose onRefresh={() => submit(submission.answers, submission.isEdit)} />;

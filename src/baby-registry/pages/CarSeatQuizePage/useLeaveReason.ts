@@ -74,8 +74,8 @@ export function useLeaveReason(enterTime: number, log: (event: string, params: E
     // Every path through the dialogs closes the page, so this flag is never reset.
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const asks = await shouldPopupLeaveReasonDialog().catch(() => false);
-    if (!asks) closePage();
+    const shouldAsk = await shouldPopupLeaveReasonDialog().catch(() => false);
+    if (!shouldAsk) closePage();
     else if (isMounted()) popupLeaveReasonDialog();
   };
 }

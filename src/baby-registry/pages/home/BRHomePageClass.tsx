@@ -26,7 +26,7 @@ import { useTimers } from '#utils/hooks/useTimers.ts';
 import { BrAdPromoDialog } from './BrAdPromoDialog.tsx';
 import { DiscoverTab } from './DiscoverTab.ts';
 import { type MyRegistryHandle, MyRegistryPageClass } from './myRegistry/MyRegistryPageClass.tsx';
-import { noteRegistryLoad } from './myRegistry/useRegistryReload.ts';
+import { recordRegistryLoad } from './myRegistry/useRegistryReload.ts';
 import { RegistryIdeasList } from './RegistryIdeasList.tsx';
 import { useEntryPrompts } from './useEntryPrompts.ts';
 import { homeTabs, useTabSelection } from './useTabSelection.ts';
@@ -83,7 +83,7 @@ function Home({ tab, hideCloseButton = false, newBrItems, url = '', ...props }: 
         setStatus('failed');
         toastFailure(error);
       })
-      .finally(noteRegistryLoad);
+      .finally(recordRegistryLoad);
   });
 
   useBusEvent(J6PubSubEvents.DOUBLE_TAP_REGISTRY_TAB, () => {

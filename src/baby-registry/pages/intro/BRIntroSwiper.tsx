@@ -61,8 +61,8 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
 /** On a short screen the slides and their images shrink, so that title, image, dots and button never overlap. */
 function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
   const window = useWindowDimensions();
-  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
-  const height = Math.min(window.height * 0.815, room - DOTS_ROOM);
+  const [availableHeight, setAvailableHeight] = useState(Number.POSITIVE_INFINITY);
+  const height = Math.min(window.height * 0.815, availableHeight - DOTS_ROOM);
   const scale = window.height / DESIGN_HEIGHT;
   const titleTop = 70 * scale;
   const imageTop = titleTop + 3 * TITLE_LINE + 20 * scale;
@@ -71,7 +71,7 @@ function Slides({ slides, initPage }: { slides: Slide[]; initPage: number }) {
     return { width, height: width * ratio };
   };
   return (
-    <View style={styles.slides} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+    <View style={styles.slides} onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}>
       <Swiper
         width={window.width}
         height={height}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { TpbrProduct, TpbrTab } from '#api/partnerStoreRecords.ts';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -24,9 +25,8 @@ export function WelcomeGoods({ describe, products = [], button, store, onExpand 
     <>
       {describe ? <LightText style={styles.description}>{describe}</LightText> : null}
       <View style={!expanded && styles.cut}>
-        {products.map((product, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: panels have no id and never move
-          <ProductPanel key={index} {...product} />
+        {inOrder(products, (product) => (
+          <ProductPanel {...product} />
         ))}
         {!expanded && products.length > 0 && (
           <Touchable accessibilityRole="button" activeOpacity={0.8} style={styles.more} onPress={expand}>

@@ -44,7 +44,7 @@ export function SetupBabyShowerPageClass() {
   const [isUnscheduled, setUnscheduled] = useState(dayText === '');
   const [isPicking, setPicking] = useState(false);
 
-  const flipUnscheduled = () => {
+  const toggleUnscheduled = () => {
     if (!isUnscheduled) setAnswer(DATE, '');
     setUnscheduled(!isUnscheduled);
   };
@@ -104,7 +104,7 @@ export function SetupBabyShowerPageClass() {
           <CheckRow
             checked={isUnscheduled}
             text="Haven't scheduled yet, ask me another time."
-            onPress={flipUnscheduled}
+            onPress={toggleUnscheduled}
           />
         </>
       )}

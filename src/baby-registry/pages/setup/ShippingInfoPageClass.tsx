@@ -39,7 +39,7 @@ export function ShippingInfoPageClass() {
   const user_id = useAppSelector((state) => state.currentUser?.id);
   const stored = useAppSelector(getBrShippingInfo);
   const [address, setAddress] = useState<Partial<BRShippingInfo>>(stored ?? { ...EMPTY_ADDRESS, br_uuid, user_id });
-  const [isRequiring, setRequiring] = useState(false);
+  const [requiresAll, setRequiresAll] = useState(false);
   const [overlay, setOverlay] = useState<'states' | 'privacy' | 'not-sharing'>();
   const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({}).current;
   const declines = draft[SHOW]?.answer === 'no';
@@ -47,7 +47,7 @@ export function ShippingInfoPageClass() {
   const change = (name: AddressField, text: string) => setAddress((old) => ({ ...old, [name]: text }));
   const field = (name: AddressField) => ({
     value: address[name] ?? '',
-    errorMsg: messageOf(address, name, isRequiring),
+    errorMsg: messageOf(address, name, requiresAll),
   });
   const input = (name: AddressField, next?: AddressField) =>
     ({
@@ -73,20 +73,20 @@ export function ShippingInfoPageClass() {
   };
   const decline = () => {
     closeOverlay();
-    setRequiring(false);
+    setRequiresAll(false);
     setAnswer(SHOW, 'no');
   };
 
   const onSave = () => {
-    const isWhole = passes(address, true);
-    if (!declines) setRequiring(true);
-    if (!declines && !isWhole) return;
+    const isComplete = passes(address, true);
+    if (!declines) setRequiresAll(true);
+    if (!declines && !isComplete) return;
     const erasesStored = Boolean(address.uuid) && isCleared(address);
     save({
       type: declines ? 'save_not_to_share' : 'save_complete',
       steps: [
         updateBrPrefs([draft[SHOW] ?? withAnswer(SHOW, 'yes')]),
-        (isWhole || erasesStored) && updateBrShippingInfo(address),
+        (isComplete || erasesStored) && updateBrShippingInfo(address),
       ],
       onSaved() {
         toastSaved();
@@ -98,7 +98,7 @@ export function ShippingInfoPageClass() {
   return (
     <SetupFrame
       title="Your shipping info"
-      canSave={declines || passes(address, isRequiring)}
+      canSave={declines || passes(address, requiresAll)}
       onSave={onSave}
       banner={
         <>

@@ -102,7 +102,7 @@ export function BuyGiftPageClass(props: Props) {
   };
 
   const address = storeAddress ?? guestAddressOf(registry.data, props);
-  const whatIsMissing = (card?: BrCardInfo) => (
+  const missingRegistryNotice = (card?: BrCardInfo) => (
     <WebNotice text={`This ${RegistryStr.registry} ${card ? 'has no guest page yet' : 'could not be found'}.`} />
   );
   return (
@@ -110,7 +110,7 @@ export function BuyGiftPageClass(props: Props) {
       key={address}
       initAddress={address}
       guestLink={registry.data?.guest_link}
-      notice={<Loaded load={registry}>{whatIsMissing}</Loaded>}
+      notice={<Loaded load={registry}>{missingRegistryNotice}</Loaded>}
       onPressClose={closePage}
       onMessage={onMessage}
       onAddressChanged={logImpression}

@@ -14,19 +14,19 @@ import { toastError } from '#utils/errorText.ts';
 import { iosPresentTopGapHeight, iosStatusBarHeight } from '#utils/screen.ts';
 import { siteNameOf } from '#utils/url.ts';
 import {
-  answerScript,
   appInfoScript,
   appNameScript,
-  type BridgeAnswer,
+  type BridgeReply,
   getAppInfo,
   isOwnPage,
   onOwnPage,
   ownHostsWith,
+  replyScript,
 } from './bridgeScripts.ts';
 
 interface QXWebViewHandle {
   injectCode(script: string): void;
-  webViewCallback(answer: BridgeAnswer): void;
+  webViewCallback(answer: BridgeReply): void;
   injectedAppInfoCode(): string;
   /** The app info that the current web page receives. */
   readonly appInfo: ReturnType<typeof getAppInfo>;
@@ -60,16 +60,16 @@ export function QXWebView(props: Props) {
   const injectedAppInfoCode = () =>
     showsOwnPage() ? onOwnPage(ownHosts, appInfoScript(true), appInfoScript(false)) : appInfoScript(false);
 
-  async function answerTokenRequest({ callbackName, payload }: PageMessage, isFromOwnPage: boolean): Promise<void> {
+  async function handleTokenRequest({ callbackName, payload }: PageMessage, isFromOwnPage: boolean): Promise<void> {
     if (!isRecord(payload)) return;
-    const refusal = answerScript({ callbackName });
+    const refusal = replyScript({ callbackName });
     if (!isFromOwnPage) return web.inject(refusal);
     try {
       const result = await BR_APIClient.getPurchaseToken(
         payload.br_purchase_uuid as string,
         payload.total_amount as number,
       );
-      const answer = answerScript({ callbackName, args: result?.token });
+      const answer = replyScript({ callbackName, args: result?.token });
       web.inject(showsOwnPage() ? onOwnPage(ownHosts, answer, refusal) : refusal);
     } catch (error) {
       toastError(error);
@@ -85,7 +85,7 @@ export function QXWebView(props: Props) {
     onMessage(message, origin) {
       const isFromOwnPage = isOwnPage(origin, ownHosts);
       if (message.type === 'update-title' && typeof message.payload === 'string') web.setTitle(message.payload);
-      if (message.type === 'getPurchaseToken') answerTokenRequest(message, isFromOwnPage);
+      if (message.type === 'getPurchaseToken') handleTokenRequest(message, isFromOwnPage);
       props.onMessage?.(message, isFromOwnPage);
     },
     onLoadStart() {
@@ -102,7 +102,7 @@ export function QXWebView(props: Props) {
 
   useImperativeHandle(props.ref, () => ({
     injectCode: web.inject,
-    webViewCallback: (answer) => web.inject(answerScript(answer)),
+    webViewCallback: (answer) => web.inject(replyScript(answer)),
     injectedAppInfoCode,
     get appInfo() {
       return getAppInfo(showsOwnPage());

@@ -4,7 +4,7 @@ import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { originOf, webHostnameOf } from '#utils/url.ts';
 
 /** The app's reply to a page's request. Without `args`, the request has failed. */
-export interface BridgeAnswer {
+export interface BridgeReply {
   callbackName?: unknown;
   args?: unknown;
 }
@@ -48,4 +48,4 @@ export const appInfoScript = (isOwn: boolean): string =>
 /** Despite its name, the global holds the code name. */
 export const appNameScript = (): string => `window.___nivoAppName___ = ${JSON.stringify(AppInfo.getCodeName())}; true;`;
 
-export const answerScript = (answer: BridgeAnswer): string => `webviewCallback(${JSON.stringify(answer)}); true;`;
+export const replyScript = (reply: BridgeReply): string => `webviewCallback(${JSON.stringify(reply)}); true;`;

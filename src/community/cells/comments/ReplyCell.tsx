@@ -55,7 +55,7 @@ function Actions(props: CommentProps): ReactNode {
   const { reply, isVideoTopic = false, onReplyHidden } = props;
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
-  const isWriter = useIsViewer(reply.author?.id);
+  const isAuthor = useIsViewer(reply.author?.id);
   const [votes, setVotes] = useState({
     liked: Boolean(reply.liked),
     disliked: Boolean(reply.disliked),
@@ -64,7 +64,7 @@ function Actions(props: CommentProps): ReactNode {
 
   const upvote = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE(eventParams(reply));
-    setVotes({ ...toggleUpvote({ reply }, { shown: votes, tellHost: !isVideoTopic }), disliked: false });
+    setVotes({ ...toggleUpvote({ reply }, { shown: votes, notifiesHost: !isVideoTopic }), disliked: false });
   };
   const [downvote] = useAction(async () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DISLIKE(eventParams(reply));
@@ -96,11 +96,11 @@ function Actions(props: CommentProps): ReactNode {
       LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_HIDE(eventParams(reply));
       askToHide('comment', () => onReplyHidden?.(reply.id));
     };
-    const forOthers = [
+    const readerItems = [
       { title: 'Hide', action: hide },
       { title: 'Report', action: () => askToReport(page, { reply }) },
     ];
-    NativeNavigator.popDialog(isWriter ? [{ title: 'Delete', action: remove }] : forOthers, anchor);
+    NativeNavigator.popDialog(isAuthor ? [{ title: 'Delete', action: remove }] : readerItems, anchor);
   };
 
   return (

@@ -50,7 +50,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
   const page = useContext(PageContext);
   const [joinedGroup, setJoinedGroup] = useState<Id>();
   const joined = Boolean(topic.group?.subscribed) || isSameId(joinedGroup, group?.id);
-  const isWriter = isSameId(currentUser?.id, topic.user_id);
+  const isAuthor = isSameId(currentUser?.id, topic.user_id);
   const topic_id = topic.id;
 
   const [join] = useAction(async ({ id }: GroupRecord) => {
@@ -73,15 +73,15 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
     });
 
   const openMenu = (anchor: unknown) => {
-    const forOthers: PopDialogItem[] = [
+    const readerItems: PopDialogItem[] = [
       { title: PostMenu.Hide, action: hidePost },
       { title: PostMenu.Report, action: () => askToReport(page, { topic }, () => onTopicHidden?.(topic)) },
     ];
     if (group && !joined) {
-      forOthers.push({ title: "Don't show topics from this group", action: () => hideGroup(group) });
+      readerItems.push({ title: "Don't show topics from this group", action: () => hideGroup(group) });
     }
-    const forWriter = [{ title: PostMenu.Delete, action: () => deletePost(topic) }];
-    NativeNavigator.popDialog(isWriter ? forWriter : forOthers, anchor);
+    const authorItems = [{ title: PostMenu.Delete, action: () => deletePost(topic) }];
+    NativeNavigator.popDialog(isAuthor ? authorItems : readerItems, anchor);
   };
   const menu = <MoreButton onPress={openMenu} style={styles.menu} />;
   const sponsored = isPromotionTopic(topic) && <Text style={styles.sponsored}>Sponsored</Text>;
@@ -103,7 +103,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
         <Origin image={group.image} name={group.name} />
         {sponsored}
         {!joined && <J6Button text="Join" style={styles.join} onPress={() => join(group)} />}
-        {(isWriter || onTopicHidden || !joined) && menu}
+        {(isAuthor || onTopicHidden || !joined) && menu}
       </NativeLinkHighlight>
     );
   }

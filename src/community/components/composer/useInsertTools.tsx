@@ -16,20 +16,20 @@ export function useInsertTools(
 ): { handlers: InsertHandlers; stickerKeyboard: ReactNode } {
   const component = useAnalyticsComponent();
   const stickers = useRef<StickerKeyboardHandle>(null);
-  const opens = (tool: InsertTool, open: (props: { pageSource: string }) => void) => () => {
+  const pressHandler = (tool: InsertTool, open: (props: { pageSource: string }) => void) => () => {
     Keyboard.dismiss();
     open({ pageSource: AppInfo.currentPageName(component) });
     onOpened?.(tool);
   };
   return {
     handlers: {
-      onInsertImage: opens('PHOTO', (props) =>
+      onInsertImage: pressHandler('PHOTO', (props) =>
         PageNav.openImagePicker(true, props, (_, image) => editor.current?.insertImageElement(image)),
       ),
-      onInsertGif: opens('GIF', (props) =>
+      onInsertGif: pressHandler('GIF', (props) =>
         PageNav.openGifPicker(props, (gif) => editor.current?.insertGifElement(gif)),
       ),
-      onInsertSticker: opens('STICKER', () => stickers.current?.show()),
+      onInsertSticker: pressHandler('STICKER', () => stickers.current?.show()),
     },
     stickerKeyboard: (
       <StickerKeyboard

@@ -29,7 +29,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
     let cachedResponse: { page: TopicFeedResponse; foundAt: number } | undefined;
     let cancelCheck = () => {};
 
-    function arm(delay: number) {
+    function scheduleCheck(delay: number) {
       cancelCheck();
       cancelCheck = timers.after(delay, () => {
         if (latest.current.autoRefresh) check().catch(() => {});
@@ -39,7 +39,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
     async function check() {
       const response = await latest.current.fetchTopics(0);
       if (!isMounted()) return;
-      if (!response.topics?.some(({ id }) => !loadedIds.has(String(id)))) return arm(CHECK_INTERVAL);
+      if (!response.topics?.some(({ id }) => !loadedIds.has(String(id)))) return scheduleCheck(CHECK_INTERVAL);
       cachedResponse = { page: response, foundAt: Date.now() };
       setHasCached(true);
       const { groupId, tabName } = latest.current;
@@ -66,7 +66,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
           dropCached();
         }
         for (const { id } of topics) loadedIds.add(String(id));
-        if (latest.current.autoRefresh) arm(isStale ? CHECK_AFTER_STALE_PAGE : CHECK_INTERVAL);
+        if (latest.current.autoRefresh) scheduleCheck(isStale ? CHECK_AFTER_STALE_PAGE : CHECK_INTERVAL);
       },
     };
   });

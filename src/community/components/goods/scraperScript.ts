@@ -33,13 +33,13 @@ export const cachedScraperScript = (): string | undefined => script || undefined
 /** Resolves to an empty string when the script cannot be loaded. A failure is not cached. */
 export function loadScraperScript(): Promise<string> {
   return new Promise((resolve) => {
-    const giveUp = (reason: unknown) => {
+    const fail = (reason: unknown) => {
       console.warn(`The scraper was not loaded: ${reason}`);
       resolve('');
     };
-    const timer = setTimeout(giveUp, TIME_LIMIT_MS, 'Timed out');
+    const timer = setTimeout(fail, TIME_LIMIT_MS, 'Timed out');
     fetchScript()
-      .then(resolve, giveUp)
+      .then(resolve, fail)
       .finally(() => clearTimeout(timer));
   });
 }

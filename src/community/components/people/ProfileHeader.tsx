@@ -19,7 +19,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-function aboutUser({ visits_count_str: visits, location }: UserRecord): string | undefined {
+function userSummary({ visits_count_str: visits, location }: UserRecord): string | undefined {
   return visits ? `${visits} ${visits === '1' ? 'Visit' : 'Visits'}` : location;
 }
 
@@ -28,7 +28,7 @@ export const ProfileHeader = memo(function ProfileHeader(props: Props) {
   const { user, anonymous, dateLabel, logCtx = { topicId: 0 }, style } = props;
   const component = useAnalyticsComponent();
   if (!user?.id || anonymous) return null;
-  const about = dateLabel || aboutUser(user);
+  const about = dateLabel || userSummary(user);
   const open = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_VISIT_USER_PROFILE({ tgt_user_id: user.id, topic_id: logCtx.topicId });
     PageNav.openProfile(user.id, UnilogInfoManager.genPageSource(component, 'profile-header'));

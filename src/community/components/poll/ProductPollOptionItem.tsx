@@ -61,7 +61,7 @@ export function ProductPollOptionItem(props: Props) {
     );
   }
 
-  const tapPicture = () => {
+  const onPressImage = () => {
     if (showsTutorial) dispatch(updateUserViewProductPollTutorialMs(Date.now()));
     else if (topic?.voted) {
       if (!props.isInTopicDetailPage) PageNav.openTopicById(topic.id);
@@ -78,7 +78,7 @@ export function ProductPollOptionItem(props: Props) {
         accessibilityLabel={title}
         activeOpacity={0.7}
         style={pictureSize}
-        onPress={tapPicture}
+        onPress={onPressImage}
       >
         <GoodsImage goods={product} containerStyle={styles.imageBox} imageStyle={pictureSize} />
         {isVoted && pictureSize.height > 0 && (

@@ -7,30 +7,30 @@ import { DARK_BACKGROUND, HEIGHT } from './controls.ts';
 const FADE = { duration: 500, useNativeDriver: true, isInteraction: false };
 
 /** 0 hides the button's text and 1 shows it. It shows for five seconds, starting three seconds after the video. */
-export function useWatchMoreText(wanted: boolean): Animated.Value {
+export function useWatchMoreText(enabled: boolean): Animated.Value {
   const [shown] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    if (!wanted) return;
+    if (!enabled) return;
     const animation = Animated.sequence([
       Animated.timing(shown, { toValue: 1, delay: 3000, ...FADE }),
       Animated.timing(shown, { toValue: 0, delay: 5000 - FADE.duration, ...FADE }),
     ]);
     animation.start();
     return () => animation.stop();
-  }, [shown, wanted]);
+  }, [shown, enabled]);
   return shown;
 }
 
 /** An icon button whose text slides out for a while. */
 export function WatchMoreButton({ shown, onPress }: { shown: Animated.Value; onPress: () => void }) {
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-100, 0] });
-  const groundOpacity = shown.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
+  const backgroundOpacity = shown.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.button}>
       <Animated.View style={[styles.pill, { opacity: shown, transform: [{ translateX }] }]}>
         <SemiboldText style={styles.text}>Tap to Watch More Videos</SemiboldText>
       </Animated.View>
-      <Animated.View style={[styles.icon, styles.background, { opacity: groundOpacity }]} />
+      <Animated.View style={[styles.icon, styles.background, { opacity: backgroundOpacity }]} />
       <View style={styles.icon}>
         <Icon name="tv" size={16} color="white" />
       </View>

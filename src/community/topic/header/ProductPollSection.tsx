@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { useIsViewer } from '#community/components/people/UserBar.tsx';
 import { ProductPollOptions } from '#community/components/poll/ProductPollOptions.tsx';
+import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 
@@ -11,9 +12,8 @@ function Shares({ counts, total }: { counts: number[]; total: number }) {
   const isTie = counts.filter((votes) => votes === most).length > 1;
   return (
     <View style={styles.shares}>
-      {counts.map((votes, side) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the two sides never move
-        <SemiboldText key={side} style={styles.share}>
+      {inOrder(counts, (votes) => (
+        <SemiboldText style={styles.share}>
           {`${votes === most && !isTie ? '👍' : ''}${Math.round((votes / total) * 100)}%`}
         </SemiboldText>
       ))}
@@ -23,12 +23,12 @@ function Shares({ counts, total }: { counts: number[]; total: number }) {
 
 /** The choice between two products. */
 export function ProductPollSection({ topic }: { topic: TopicRecord }) {
-  const isWriter = useIsViewer(topic.user_id);
+  const isAuthor = useIsViewer(topic.user_id);
   const { options = [], rich_options, voted } = topic;
   const total = options.reduce((sum, { votes }) => sum + votes, 0);
   return (
     <View style={styles.section}>
-      {isWriter && !voted && total > 0 ? (
+      {isAuthor && !voted && total > 0 ? (
         <Shares counts={(rich_options ?? []).map(({ votes }) => votes)} total={total} />
       ) : (
         <Text style={styles.line}>{voted ? 'Thanks for participating!' : 'Vote below to see results!'}</Text>

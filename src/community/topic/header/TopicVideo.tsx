@@ -14,10 +14,10 @@ const Notice = ({ text, over }: { text: string; over?: boolean }) => (
 
 /** Until a video has been reviewed, only its author sees it. */
 export function TopicVideo({ topic }: { topic: TopicRecord }) {
-  const isWriter = useIsViewer(topic.user_id);
+  const isAuthor = useIsViewer(topic.user_id);
   const { video_url: uri, image, views = 0 } = topic;
   if (!uri) return null;
-  if (isPending(topic) && !isWriter) return <Notice text="This video is under review." />;
+  if (isPending(topic) && !isAuthor) return <Notice text="This video is under review." />;
   return (
     <View>
       <Video

@@ -5,11 +5,11 @@ import { picture } from '#img/picture.tsx';
 /** Motifs are 60 points square. */
 const icon = (motif: () => ReactNode) => picture(60, 60, motif);
 
-const card = (ground: string, motif: () => ReactNode) =>
+const card = (backgroundColor: string, motif: () => ReactNode) =>
   picture(79, 109, () => (
     <>
       <Rect width={79} height={109} fill="#ffffff" />
-      <Rect x={4} y={5} width={71} height={99} rx={10} fill={ground} />
+      <Rect x={4} y={5} width={71} height={99} rx={10} fill={backgroundColor} />
       <G transform="translate(9.5 24.5)">{motif()}</G>
     </>
   ));

@@ -17,7 +17,7 @@ interface Props<Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-const filledUp = <Item,>(data: readonly Item[]) =>
+const padded = <Item,>(data: readonly Item[]) =>
   Array.from(
     { length: data.length && Math.max(data.length, WINDOW.length) },
     (_, at) => data[at % data.length] as Item,
@@ -32,7 +32,7 @@ export function RollingBar<Item>({
   keyExtractor,
   style,
 }: Props<Item>) {
-  const [entries] = useState(() => filledUp(data));
+  const [entries] = useState(() => padded(data));
   const [translateY] = useState(() => new Animated.Value(0));
   const [frameHeight, setFrameHeight] = useState(0);
   const [index, setIndex] = useState(0);

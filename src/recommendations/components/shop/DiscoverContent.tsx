@@ -8,6 +8,7 @@ import {
 } from '#baby-registry/components/customProduct/CreateGoodsDialog.tsx';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { Loaded } from '#common/Loaded.tsx';
+import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -64,10 +65,8 @@ export function DiscoverContent({ pageSource }: { pageSource: string }) {
               onPress={() => dialog.current?.show()}
             >
               <View style={styles.stores}>
-                {stores.map((store, index) => (
+                {inOrder(stores, (store) => (
                   <Touchable
-                    // biome-ignore lint/suspicious/noArrayIndexKey: stores have no id, and never move
-                    key={index}
                     accessibilityRole="link"
                     accessibilityLabel={store.name}
                     style={styles.store}

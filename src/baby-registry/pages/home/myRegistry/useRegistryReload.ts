@@ -15,7 +15,7 @@ const ANDROID_PAUSE_MS = 180_000;
 
 let lastReloadTime = 0;
 
-export function noteRegistryLoad(): void {
+export function recordRegistryLoad(): void {
   lastReloadTime = Date.now();
 }
 
@@ -36,7 +36,7 @@ export function useRegistryReload() {
       setFailed(true);
     }
     setRefreshing(false);
-    noteRegistryLoad();
+    recordRegistryLoad();
   });
 
   useOnMount(() => {

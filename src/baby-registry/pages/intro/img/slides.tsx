@@ -3,10 +3,10 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { Gift, ListSheet, Motif } from '#baby-registry/img/shapes.tsx';
 import { picture } from '#img/picture.tsx';
 
-const slide = (height: number, ground: string, scene: () => ReactNode) =>
+const slide = (height: number, backgroundColor: string, scene: () => ReactNode) =>
   picture(375, height, () => (
     <G transform={`translate(0 ${(height - 360) / 2})`}>
-      <Circle cx={188} cy={180} r={160} fill={ground} />
+      <Circle cx={188} cy={180} r={160} fill={backgroundColor} />
       <Motif shape="star" x={30} y={48} fill="#ffc637" />
       <Motif shape="star" x={322} y={286} scale={0.8} fill="#ffc637" />
       <Motif shape="dot" x={316} y={44} scale={0.8} fill="#ff9dbd" />
@@ -28,8 +28,8 @@ function Woman({ x, y, skin, hair, top }: { x: number; y: number; skin: string; 
   );
 }
 
-const giving = (height: number, ground: string, accent: string) =>
-  slide(height, ground, () => (
+const giving = (height: number, backgroundColor: string, accent: string) =>
+  slide(height, backgroundColor, () => (
     <>
       <Woman x={104} y={112} skin="#f4c9a8" hair="#8a5a3b" top={accent} />
       <Woman x={272} y={112} skin="#b97f57" hair="#33303f" top="#73c1ee" />

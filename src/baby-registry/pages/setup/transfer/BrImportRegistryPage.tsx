@@ -29,7 +29,7 @@ interface Props {
 
 const loadValidUrlRules = async () => (await BR_APIClient.getValidBrLinkRules()).result?.rules ?? [];
 
-const tellTransferStarted = () =>
+const showTransferStarted = () =>
   new Promise<void>((resolve) => {
     const message = 'Your transfer will be completed shortly. Please come back and check in a moment.';
     Alert.alert('', message, [{ text: 'Ok', onPress: () => resolve() }]);
@@ -78,7 +78,7 @@ function Transfer({ from_on_boarding, pageSource }: Props) {
   const [handleRegistryLink, transferring] = useAction(async ({ link }: { link: string }) => {
     await BR_APIClient.asynctransferBrLink(brId, link);
     if (!isMounted()) return;
-    await tellTransferStarted();
+    await showTransferStarted();
     browser.current?.onBackPressed();
     timers.after(300, closePage);
   });

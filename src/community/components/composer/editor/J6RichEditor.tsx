@@ -129,7 +129,7 @@ export function J6RichEditor(props: Props) {
   });
   useImperativeHandle(ref, () => handle, [handle]);
 
-  const hinted = showsHint && blocks.find(isTextBlock);
+  const placeholderBlock = showsHint && blocks.find(isTextBlock);
   const lastHeight = Math.max(props.minHeight ?? window.height - 200, MIN_TEXT_HEIGHT);
   const column = blocks.map((block) =>
     isTextBlock(block) ? (
@@ -137,7 +137,7 @@ export function J6RichEditor(props: Props) {
         key={block.key}
         block={block}
         handlers={handlers}
-        placeholder={block === hinted ? placeholder : undefined}
+        placeholder={block === placeholderBlock ? placeholder : undefined}
         placeholderColor={placeholderColor}
         minHeight={block === blocks.at(-1) ? lastHeight : MIN_TEXT_HEIGHT}
         autoFocus={autoFocus && block === firstBlock}
