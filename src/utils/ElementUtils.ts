@@ -136,7 +136,7 @@ function leavesOf(node: HtmlNode): HtmlNode[] {
 }
 
 /** The elements that are read as blocks, each with its required attribute. */
-const READ = new Map<string, [attribute: string, make: (value: string) => ComposerElement]>([
+const BLOCK_PARSERS = new Map<string, [attribute: string, make: (value: string) => ComposerElement]>([
   ['img', ['src', (uri) => ImageElement({ uri })]],
   ['sticker', ['src', StickerElement]],
   ['goods-card', ['goods-uuid', GoodsCardElement]],
@@ -145,7 +145,7 @@ const READ = new Map<string, [attribute: string, make: (value: string) => Compos
 
 function elementFromLeaf(node: HtmlNode): ComposerElement | null {
   if (isText(node)) return node.value.trim() ? TextElement(node.value) : null;
-  const [name, make] = READ.get(node.nodeName) ?? [];
+  const [name, make] = BLOCK_PARSERS.get(node.nodeName) ?? [];
   const value = name && attributesOf(node)[name];
   return value && make ? make(value) : null;
 }

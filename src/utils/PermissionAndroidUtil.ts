@@ -1,14 +1,14 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: it is used only on Android
 import { PermissionsAndroid, Platform } from 'react-native';
 
-const ASKED_SINCE = 23;
+const RUNTIME_PERMISSIONS_SINCE = 23;
 /** From this API level on, Android always refuses the general storage permission. */
 const OWN_PERMISSION_FOR_IMAGES_SINCE = 33;
 
 export const PermissionAndroidUtil = {
   /** Requests access to the user's images where Android requires it; a plain denial calls neither callback. */
   async requestPermission(onGranted?: () => void, onNeverAskAgain?: () => void): Promise<void> {
-    if (Platform.OS !== 'android' || Platform.Version < ASKED_SINCE) {
+    if (Platform.OS !== 'android' || Platform.Version < RUNTIME_PERMISSIONS_SINCE) {
       onGranted?.();
       return;
     }

@@ -19,12 +19,12 @@ export function daysPregnant(dueDate: number): number {
 
 export const numberToColorString = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 
-const SHOWN_AS_THEY_COME = ['REVIEW_REPLY', 'ANSWER_REPLY', 'BR_STORY', 'BR_COMMENT_STORY', 'BR_GIFTING'];
+const UNCONVERTED_TYPES = ['REVIEW_REPLY', 'ANSWER_REPLY', 'BR_STORY', 'BR_COMMENT_STORY', 'BR_GIFTING'];
 
 /** Converts the items of the registry's new feed for its cards, and drops unknown types. */
 export function adaptorNewFeedItem(feedItems: RecommendFeedItem[], map?: ResponseMap): RecommendFeedItem[] {
   return feedItems.flatMap((item) => {
-    if (SHOWN_AS_THEY_COME.includes(item.type)) return [item];
+    if (UNCONVERTED_TYPES.includes(item.type)) return [item];
     if (item.type !== 'QUESTION_OR_POLL' || !item.topic) return [];
     return isProductPollTopic(item.topic)
       ? [{ ...item, type: 'NEW_RECOMMEND_POLL', topic: mapGoodsToOption(item.topic, map) }]

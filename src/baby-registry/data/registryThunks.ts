@@ -130,7 +130,7 @@ export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems
   }));
 };
 
-const BADGES_LAST = 600;
+const BADGES_MAX_AGE_SECONDS = 600;
 
 /** Loads the unread badges when they are more than ten minutes old. */
 export const refreshUnreadBadgeIfNeed =
@@ -138,7 +138,7 @@ export const refreshUnreadBadgeIfNeed =
   async (dispatch, getState) => {
     const now = Math.floor(Date.now() / 1000);
     const known = getState().br.unreadBadgesInfos;
-    if (!force && known && known.fetchAt + BADGES_LAST >= now) return known.data;
+    if (!force && known && known.fetchAt + BADGES_MAX_AGE_SECONDS >= now) return known.data;
     return dispatch(
       request(BR_APIClient.getUnreadBadges, (data) => {
         dispatch(slice.setUnreadBadgeInfos({ data, fetchAt: now }));

@@ -4,7 +4,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 
 const SIDE_SPACE = 48;
 const GAP = 5;
-const LEAST_CELLS = 6;
+const MIN_CELLS = 6;
 /** The half cell shows that the row continues. */
 const VISIBLE_CELLS = 6.5;
 
@@ -13,7 +13,7 @@ export function RegistryPictures({ images }: { images: string[] }) {
   const { width } = useWindowDimensions();
   const side = (width - SIDE_SPACE) / VISIBLE_CELLS - GAP;
   const cell = [styles.cell, { width: side, height: side }];
-  const places = Array.from({ length: Math.max(images.length, LEAST_CELLS) }, (_, place) => images[place]);
+  const places = Array.from({ length: Math.max(images.length, MIN_CELLS) }, (_, place) => images[place]);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
       {inOrder(places, (uri) =>

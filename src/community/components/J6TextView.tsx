@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputProps } from 'react-native';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
+import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
 
 interface J6TextViewProps
   extends Pick<
@@ -23,7 +23,7 @@ interface J6TextViewProps
 
 /** A multiline text input that grows with its text. */
 export function J6TextView({ text = '', minHeight = 32, onHeightChange, onChange, style, ...input }: J6TextViewProps) {
-  const [shown, setShown] = useHandedIn(text);
+  const [shown, setShown] = useStateFromProp(text);
   const height = useRef(0);
   return (
     <TextInput

@@ -57,12 +57,12 @@ interface Content {
 const MARKUP = /<(?:(?:\/?[a-z]|[!?])[^>]*>)?/gi;
 
 /** Matches by prefix, so that "br" and "pre" are kept too. */
-const KEPT = /^<\/?(?:a|b|div|p|img|sticker|h[1-5]|strong|define-list|define-item|ol|ul|li|ca-form|goods-card)/i;
+const KEPT_TAG = /^<\/?(?:a|b|div|p|img|sticker|h[1-5]|strong|define-list|define-item|ol|ul|li|ca-form|goods-card)/i;
 
 /** Removes all other tags and keeps their text. Any "<" after the last ">" is plain text. */
 function stripTags(html: string): string {
   const end = html.lastIndexOf('>') + 1;
-  const head = html.slice(0, end).replace(MARKUP, (tag) => (tag === '<' ? '&lt;' : KEPT.test(tag) ? tag : ''));
+  const head = html.slice(0, end).replace(MARKUP, (tag) => (tag === '<' ? '&lt;' : KEPT_TAG.test(tag) ? tag : ''));
   return head + html.slice(end).replaceAll('<', '&lt;');
 }
 
@@ -222,7 +222,7 @@ function parse(html: string): Content {
   return { blocks, images: [...new Set(imagesIn(blocks))] };
 }
 
-const REMEMBERED = 200;
+const CACHE_SIZE = 200;
 const cache = new Map<string, Content>();
 
 /** Parses an HTML fragment into blocks. Recent results are cached, because list rows mount repeatedly. */
@@ -230,6 +230,6 @@ export function parseContent(html: string): Content {
   const content = cache.get(html) ?? parse(html);
   cache.delete(html);
   cache.set(html, content);
-  if (cache.size > REMEMBERED) cache.delete(cache.keys().next().value as string);
+  if (cache.size > CACHE_SIZE) cache.delete(cache.keys().next().value as string);
   return content;
 }

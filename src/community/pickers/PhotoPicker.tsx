@@ -10,8 +10,8 @@ import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { type CameraRollPhoto, hostModule } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
-import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
 import { PermissionAndroidUtil } from '#utils/PermissionAndroidUtil.ts';
 
 interface Props {
@@ -55,7 +55,7 @@ function useCameraRoll({ assetType = 'Photos', groupTypes = 'SavedPhotos' }: Pro
 function PhotoGrid(props: Props) {
   const { maximum = 15, imagesPerRow = 4, selectSingleItem = false, callback, selectedMarker } = props;
   const roll = useCameraRoll(props);
-  const [selected = [], setSelected] = useHandedIn(props.selected);
+  const [selected = [], setSelected] = useStateFromProp(props.selected);
   const isClosing = useRef(false);
   const isSelected = (image: CameraRollPhoto) => selected.some(({ uri }) => uri === image.uri);
 

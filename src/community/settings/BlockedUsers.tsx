@@ -10,7 +10,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
+import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 
 /** Called after the service has made the change. */
@@ -46,7 +46,7 @@ export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks &
 }
 
 export function UserCell({ data, blockUser, unblockUser }: Callbacks & { data: Row }) {
-  const [{ blocked }, setRow] = useHandedIn(data);
+  const [{ blocked }, setRow] = useStateFromProp(data);
 
   const [toggle] = useAction(async () => {
     if (!(await setBlocked(data.user.id, !blocked))) return;

@@ -53,11 +53,17 @@ interface Props {
   pageName?: string;
 }
 
-const NOWHERE: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
+const DEFAULT_LOG_CTX: LogCtx = { pageSource: '', groupId: 0, categoryId: 0 };
 
 /** The page of one topic, with its comments. */
 export function TopicDetail(props: Props) {
-  const { topicId = '', logCtx = NOWHERE, showHeader = true, showActionButtons = true, embedded = false } = props;
+  const {
+    topicId = '',
+    logCtx = DEFAULT_LOG_CTX,
+    showHeader = true,
+    showActionButtons = true,
+    embedded = false,
+  } = props;
   const page = useTopicPage(topicId, String(props.replyId ?? ''));
   const { topic, sortBy } = page;
   const gifts = useGiftExchange(topicId);

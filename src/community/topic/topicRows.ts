@@ -13,7 +13,7 @@ export type TopicRow =
 export const rowKey = (row: TopicRow): string => (row.type === 'reply' ? `reply-${row.reply.id}` : row.type);
 
 /** The comment prompt follows the first comment. */
-const COMMENT_PROMPT_PLACE = 3;
+const COMMENT_PROMPT_INDEX = 3;
 
 export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>, prompt?: TopicPrompt): TopicRow[] {
   const [first] = rows;
@@ -21,6 +21,6 @@ export function shownRows(rows: readonly TopicRow[], hidden: ReadonlySet<string>
   const shown = isNoComment(first.topic)
     ? [first]
     : rows.filter((row) => row.type !== 'reply' || !hidden.has(String(row.reply.id)));
-  if (prompt) shown.splice(prompt === 'TopicDetailUpvote' ? 1 : COMMENT_PROMPT_PLACE, 0, { type: 'prompt', prompt });
+  if (prompt) shown.splice(prompt === 'TopicDetailUpvote' ? 1 : COMMENT_PROMPT_INDEX, 0, { type: 'prompt', prompt });
   return shown;
 }

@@ -1,5 +1,5 @@
 import { createElement, Fragment, type ReactNode } from 'react';
 
 /** Renders parts whose order never changes, and which therefore need no keys. */
-export const inOrder = <Part>(parts: readonly Part[], render: (part: Part, place: number) => ReactNode): ReactNode =>
+export const inOrder = <Part>(parts: readonly Part[], render: (part: Part, index: number) => ReactNode): ReactNode =>
   createElement(Fragment, null, ...parts.map(render));

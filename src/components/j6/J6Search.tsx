@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { Icon } from '#components/Icon.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
-import { useHandedIn } from '#utils/hooks/useHandedIn.ts';
+import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
 import { BackButton, J6Button } from './J6Button.tsx';
 import { J6Colors } from './J6Colors.ts';
 import { TextInput } from './TextInput.tsx';
@@ -34,7 +34,7 @@ const closePage = () => {
 export function J6Search(props: J6SearchProps) {
   const { text = '', placeholder = 'Search', onSearch, onChangeText, autoFocus = false, style } = props;
   const [keyword, setKeyword] = useState('');
-  const [inputKeyword, setInputKeyword] = useHandedIn(text);
+  const [inputKeyword, setInputKeyword] = useStateFromProp(text);
   const change = (typed: string) => {
     setKeyword(typed);
     setInputKeyword('');

@@ -9,7 +9,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { NivoToast } from '#components/toast/NivoToast.ts';
-import { askHost } from '#debug/askHost.ts';
+import { callHost } from '#debug/callHost.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
@@ -47,7 +47,7 @@ export function BetaBundlesPage() {
       NivoToast.error(`Operation failed! Download bundle failed, ${result}`);
     }
   }
-  const [handlePressApplyBundle, applying] = useAction((bundle: BetaBundleRecord) => askHost(() => apply(bundle)));
+  const [handlePressApplyBundle, applying] = useAction((bundle: BetaBundleRecord) => callHost(() => apply(bundle)));
   const renderItem = useRowRenderer<BetaBundleRecord>(({ item }) => (
     <BundleRow bundle={item} onApply={handlePressApplyBundle} />
   ));

@@ -1,15 +1,15 @@
 import { Loaded } from '#common/Loaded.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
-import { askHost } from '#debug/askHost.ts';
+import { callHost } from '#debug/callHost.ts';
 import { DebugField } from '#debug/DebugField.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 
 /** Sets the machine from which the host loads its bundle in development. */
 export function DevServerPage() {
-  const ip = useLoad(async () => (await askHost(AppInfo.getDevServerHost)) || '');
+  const ip = useLoad(async () => (await callHost(AppInfo.getDevServerHost)) || '');
   const save = () => {
-    if (ip.status === 'loaded') askHost(() => AppInfo.setDevServerHost(ip.data));
+    if (ip.status === 'loaded') callHost(() => AppInfo.setDevServerHost(ip.data));
   };
   return (
     <TitledPage title="Dev Server" rightBtnIconOrText="Save" onPressRightBtn={save}>

@@ -26,7 +26,7 @@ import {
   SHARE_BR_PROMO_DIALOG,
 } from '#components/modal/ModalRegister.tsx';
 import { NivoToast } from '#components/toast/NivoToast.ts';
-import { askHost } from '#debug/askHost.ts';
+import { callHost } from '#debug/callHost.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { hostModule, type LaunchProps } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -111,7 +111,7 @@ export const debugMethods: Record<string, DebugMethod> = {
   '-> TopNavV2 example': present('/debug/top-nav-v2'),
   '-> QXTabs example': present('/debug/qxtabs'),
   '-> Open Notification Settings': () => AppInfo.openNotificationSettingsPage(),
-  '-> Show Sidebar': () => askHost(() => AppInfo.showSidebar('debug')),
+  '-> Show Sidebar': () => callHost(() => AppInfo.showSidebar('debug')),
   '-> Debug Chatv2 page': present('/debug/chat-v2'),
   '-> Notification page': () => PageNav.notificationPage(),
   '-> Gift forward topic': present('/community/topic/72057594040555522'),

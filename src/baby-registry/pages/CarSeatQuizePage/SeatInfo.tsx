@@ -21,7 +21,7 @@ import { hasRegistry } from '#utils/apps.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
-const PLEA =
+const SUPPORT_US_TEXT =
   'If you are considering buying this car seat, we humbly ask to you buy it though us. Just click ‘Get It’ or add to your Wishlist/Baby Registry !’';
 const ORANGE = '#FFA41C';
 
@@ -111,7 +111,7 @@ export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }
           />
         )}
       </View>
-      <Text style={styles.plea}>{PLEA}</Text>
+      <Text style={styles.plea}>{SUPPORT_US_TEXT}</Text>
     </Pressable>
   );
 }

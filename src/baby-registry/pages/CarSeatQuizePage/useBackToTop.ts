@@ -4,7 +4,7 @@ import { Animated, Dimensions } from 'react-native';
 import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
 
 const SETTLE_MS = 500;
-const OUT_OF_SIGHT = 100;
+const HIDDEN_OFFSET = 100;
 
 /** The button shows beyond one window height, slides away during a downward scroll and returns when that ends. */
 export function useBackToTop() {
@@ -24,7 +24,7 @@ export function useBackToTop() {
     const { y } = nativeEvent.contentOffset;
     if (y < 0 || y === offsets.list) return;
     settle();
-    moveTo(offsets.list === 0 || y < offsets.list ? 0 : OUT_OF_SIGHT);
+    moveTo(offsets.list === 0 || y < offsets.list ? 0 : HIDDEN_OFFSET);
     offsets.list = y;
     setShowBackToTop(y > threshold);
   }

@@ -23,7 +23,7 @@ import { toastSaved, useSetupForm } from './useSetupForm.ts';
 import { ValidateButton } from './ValidateButton.tsx';
 import { ValidateTextInput } from './ValidateTextInput.tsx';
 
-const SHOW = PrefQuestionId.ID_SHOW_SHIPPING_INFO;
+const SHOW_ADDRESS = PrefQuestionId.ID_SHOW_SHIPPING_INFO;
 const ADVICE = 'We recommend sharing your address so Nivo knows where to send your presents. ';
 const PRIVACY = `${ADVICE}\nYour shipping information will not be shared or used for other purposes. It will only be used for your gift shipping.`;
 const notSharingText = () =>
@@ -34,7 +34,7 @@ export function ShippingInfoPageClass() {
     LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_VERIFY_SHIPPING,
     LoggingData.BUTTON_CLICK_NIVO_REGISTRY_VERIFY_SHIPPING,
   );
-  const { draft, withAnswer, setAnswer } = usePrefDraft([SHOW]);
+  const { draft, withAnswer, setAnswer } = usePrefDraft([SHOW_ADDRESS]);
   const br_uuid = useAppSelector(getBrUuid);
   const user_id = useAppSelector((state) => state.currentUser?.id);
   const stored = useAppSelector(getBrShippingInfo);
@@ -42,7 +42,7 @@ export function ShippingInfoPageClass() {
   const [requiresAll, setRequiresAll] = useState(false);
   const [overlay, setOverlay] = useState<'states' | 'privacy' | 'not-sharing'>();
   const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({}).current;
-  const declines = draft[SHOW]?.answer === 'no';
+  const declines = draft[SHOW_ADDRESS]?.answer === 'no';
 
   const change = (name: AddressField, text: string) => setAddress((old) => ({ ...old, [name]: text }));
   const field = (name: AddressField) => ({
@@ -74,7 +74,7 @@ export function ShippingInfoPageClass() {
   const decline = () => {
     closeOverlay();
     setRequiresAll(false);
-    setAnswer(SHOW, 'no');
+    setAnswer(SHOW_ADDRESS, 'no');
   };
 
   const onSave = () => {
@@ -85,7 +85,7 @@ export function ShippingInfoPageClass() {
     save({
       type: declines ? 'save_not_to_share' : 'save_complete',
       steps: [
-        updateBrPrefs([draft[SHOW] ?? withAnswer(SHOW, 'yes')]),
+        updateBrPrefs([draft[SHOW_ADDRESS] ?? withAnswer(SHOW_ADDRESS, 'yes')]),
         (isComplete || erasesStored) && updateBrShippingInfo(address),
       ],
       onSaved() {
@@ -149,7 +149,7 @@ export function ShippingInfoPageClass() {
         rightText="I prefer not to share "
         rightTextStyle={styles.declineText}
         style={styles.decline}
-        onClick={() => (declines ? setAnswer(SHOW, 'yes') : openCard('not-sharing'))}
+        onClick={() => (declines ? setAnswer(SHOW_ADDRESS, 'yes') : openCard('not-sharing'))}
       />
     </SetupFrame>
   );

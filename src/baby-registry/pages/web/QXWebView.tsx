@@ -26,7 +26,7 @@ import {
 
 interface QXWebViewHandle {
   injectCode(script: string): void;
-  webViewCallback(answer: BridgeReply): void;
+  webViewCallback(reply: BridgeReply): void;
   injectedAppInfoCode(): string;
   /** The app info that the current web page receives. */
   readonly appInfo: ReturnType<typeof getAppInfo>;
@@ -69,8 +69,8 @@ export function QXWebView(props: Props) {
         payload.br_purchase_uuid as string,
         payload.total_amount as number,
       );
-      const answer = replyScript({ callbackName, args: result?.token });
-      web.inject(showsOwnPage() ? onOwnPage(ownHosts, answer, refusal) : refusal);
+      const reply = replyScript({ callbackName, args: result?.token });
+      web.inject(showsOwnPage() ? onOwnPage(ownHosts, reply, refusal) : refusal);
     } catch (error) {
       toastError(error);
       web.inject(refusal);
@@ -102,7 +102,7 @@ export function QXWebView(props: Props) {
 
   useImperativeHandle(props.ref, () => ({
     injectCode: web.inject,
-    webViewCallback: (answer) => web.inject(replyScript(answer)),
+    webViewCallback: (reply) => web.inject(replyScript(reply)),
     injectedAppInfoCode,
     get appInfo() {
       return getAppInfo(showsOwnPage());

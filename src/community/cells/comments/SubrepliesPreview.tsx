@@ -19,13 +19,13 @@ interface Props {
   logPress: (buttonText: string) => void;
 }
 
-const MOST = 3;
+const MAX_SUBREPLIES = 3;
 
 /** A comment's first sub-comments; a tap opens all of them. */
 export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactNode {
   const currentUser = useAppSelector((state) => state.currentUser);
   const { count_replies = 0, replies = [] } = reply;
-  const shown = replies.slice(0, Math.min(MOST, count_replies));
+  const shown = replies.slice(0, Math.min(MAX_SUBREPLIES, count_replies));
   if (shown.length === 0) return null;
   const hidden = count_replies - shown.length;
   const linkTo = (popKeyboard: boolean, buttonText: string) => ({

@@ -7,9 +7,9 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 
-const MOST = 5;
+const MAX_TAGS = 5;
 /** These tags only name the app in which a question was asked. */
-const NOT_SHOWN = ['nivo cavelin', 'nivo tollan', 'ilo', 'nivo'];
+const HIDDEN_TAGS = ['nivo cavelin', 'nivo tollan', 'ilo', 'nivo'];
 
 interface Props {
   tags?: TagRecord[];
@@ -30,7 +30,7 @@ export function TopicTags({ tags = [], onAddTags }: Props) {
       style={styles.strip}
       contentContainerStyle={styles.tags}
     >
-      {given.length < MOST && (
+      {given.length < MAX_TAGS && (
         <J6Button
           text="Tags"
           image="add-circle"
@@ -41,7 +41,7 @@ export function TopicTags({ tags = [], onAddTags }: Props) {
         />
       )}
       {given
-        .filter(({ tag_name }) => !NOT_SHOWN.includes(tag_name.toLowerCase()))
+        .filter(({ tag_name }) => !HIDDEN_TAGS.includes(tag_name.toLowerCase()))
         .map((tag) => (
           <J6Button
             key={tag.uuid}

@@ -83,7 +83,7 @@ export function HomeAppBar({ isRoot, onSearch, children }: Props) {
       {children}
       <View style={styles.side}>
         {onSearch && iconButton('search', 'Search', onSearch)}
-        {iconButton('coupon', 'My Offers', openMyOffers, hasNewCoupons && <RedDot borderSize={0} pos={DOT_PLACE} />)}
+        {iconButton('coupon', 'My Offers', openMyOffers, hasNewCoupons && <RedDot borderSize={0} pos={DOT_POSITION} />)}
         {AppInfo.supportNotifications() &&
           iconButton('bell', 'Notifications', openNotifications, unreadCount > 0 && <CountBadge count={unreadCount} />)}
       </View>
@@ -97,7 +97,7 @@ const CountBadge = ({ count }: { count: number }) => (
   </View>
 );
 
-const DOT_PLACE = { top: 9, right: 6 };
+const DOT_POSITION = { top: 9, right: 6 };
 
 const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center' },

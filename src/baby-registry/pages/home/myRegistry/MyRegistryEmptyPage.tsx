@@ -17,7 +17,7 @@ const REGISTRY_CARDS = ['search', 'registry_ideas', 'import_items', 'sample_regi
 const WISHLIST_CARDS = ['search', 'registry_ideas', 'gift_exchange'] as const;
 type CardKey = (typeof REGISTRY_CARDS | typeof WISHLIST_CARDS)[number];
 
-const ANY_PART_AT_ONCE = { afterMs: 0, viewabilityConfig: { viewAreaCoveragePercentThreshold: 0 } };
+const PARTLY_VISIBLE = { afterMs: 0, viewabilityConfig: { viewAreaCoveragePercentThreshold: 0 } };
 
 const logClick = (target_type: string, number_value: number) =>
   AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOMEPAGECARD, { target_type, number_value });
@@ -38,7 +38,7 @@ export function MyRegistryEmptyPage({ sampleRegistry, isOnScreen, onPressDiscove
     (target_type, index) =>
       AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_HOMEPAGECARD, { target_type, number_value: index + 1 }),
     isOnScreen,
-    ANY_PART_AT_ONCE,
+    PARTLY_VISIBLE,
   );
 
   const cards: Record<Exclude<CardKey, 'sample_registry'>, ActionCard> = {

@@ -1,11 +1,11 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 
 /** State that is initialised from the parent's `value`, and reset whenever that changes. */
-export function useHandedIn<Value>(value: Value): [Value, Dispatch<SetStateAction<Value>>] {
-  const [handedIn, setHandedIn] = useState(value);
+export function useStateFromProp<Value>(value: Value): [Value, Dispatch<SetStateAction<Value>>] {
+  const [lastValue, setLastValue] = useState(value);
   const [shown, setShown] = useState(value);
-  if (handedIn !== value) {
-    setHandedIn(value);
+  if (lastValue !== value) {
+    setLastValue(value);
     setShown(value);
   }
   return [shown, setShown];
