@@ -3,6 +3,7 @@ import { carSeatCategoryUuid } from '#app/settings.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { type Community, newestFirst, pageOf } from './community.ts';
 import { brands, categories, type Goods, isCarSeat, withTags } from './data/goods.ts';
+import { hasKeyword } from './data/tools.ts';
 import { type Endpoints, type Fields, membersOnly, refuse, serve } from './endpoints.ts';
 
 /** Products, their tags, and the questions and polls about them. */
@@ -74,7 +75,7 @@ export const goods = (community: Community) => {
     }),
     'GET /forum/goods/get_goods_by_uuid_v2': (fields, me) => community.seeGoods(find(fields), me),
     'GET /forum/goods/search': ({ keyword, size }, me) => {
-      const matches = ({ title, brand }: Goods) => `${title} ${brand}`.toLowerCase().includes(keyword.toLowerCase());
+      const matches = ({ title, brand }: Goods) => hasKeyword(`${title} ${brand}`, keyword);
       return see(community.goods.filter(matches).slice(0, Number(size)), me);
     },
     'GET /forum/goods/get_goods_related_question_topics': ({ goods_uuid }, me) => {

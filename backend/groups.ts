@@ -1,6 +1,7 @@
 import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
 import { type Community, pageOf } from './community.ts';
 import { interests } from './data/people.ts';
+import { hasKeyword } from './data/tools.ts';
 import { type Endpoints, refuse, serve } from './endpoints.ts';
 
 const LISTS = ['Featured Groups', 'Popular Groups', 'Hot Groups', 'Recommended Groups'];
@@ -13,9 +14,7 @@ export const groups = (community: Community) => {
   const ofInterest = (id: unknown) =>
     community.groups.all().filter(({ category_id }) => String(category_id) === String(id));
   const named = (keyword: string) =>
-    community.groups
-      .all()
-      .filter(({ name, description }) => `${name} ${description}`.toLowerCase().includes(keyword.toLowerCase()));
+    community.groups.all().filter(({ name, description }) => hasKeyword(`${name} ${description}`, keyword));
 
   const mark =
     (name: 'join' | 'bookmark group' | 'dismiss group', value?: number): Endpoints[string] =>

@@ -2,7 +2,7 @@ import type { QuickAddInfo } from '#baby-registry/data/records.ts';
 import type { Community } from './community.ts';
 import { picture } from './data/pictures.ts';
 import { goodsDetail, goodsEntities, makeProduct, type Product, productsOf } from './data/registry.ts';
-import { inTurn } from './data/tools.ts';
+import { hasKeyword, inTurn } from './data/tools.ts';
 import { deny, registryResponse, serve } from './endpoints.ts';
 
 const SPONSORED = ['Featherweight stroller', 'Lagoon bath seat'];
@@ -92,14 +92,14 @@ export const registryGoods = (community: Community) =>
     },
     'GET /baby_registry/goods/search': ({ keyword = '', size = 20 }) => {
       const found = productsOf(community)
-        .filter(({ goods }) => `${goods.title} ${goods.brand}`.toLowerCase().includes(keyword.toLowerCase()))
+        .filter(({ goods }) => hasKeyword(`${goods.title} ${goods.brand}`, keyword))
         .slice(0, Number(size))
         .map(markSponsored);
       return registryResponse({ matched_goods: found.map(goodsDetail) }, goodsEntities(found));
     },
     'GET /baby_registry/goods/autocomplete': ({ keyword = '', size = 20 }) => {
       const names = community.goods.flatMap(({ title, brand }) => [brand ?? '', title ?? '']);
-      const found = [...new Set(names)].filter((name) => name.toLowerCase().includes(keyword.toLowerCase()));
+      const found = [...new Set(names)].filter((name) => hasKeyword(name, keyword));
       return registryResponse(found.slice(0, Number(size)).map((name) => ({ suggestion_display_text: name })));
     },
     'GET /baby_registry/goods/recommend': (_fields, me) =>

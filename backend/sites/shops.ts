@@ -3,6 +3,7 @@ import { html } from 'hono/html';
 import { searchEngineSite } from '#app/settings.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 import { type Goods, makeAllGoods, makeShopOnlyGoods, STORES } from '../data/goods.ts';
+import { hasKeyword } from '../data/tools.ts';
 import type { BackendEnv } from '../index.ts';
 import { dollars, scriptValue, site, webPage } from './site.ts';
 
@@ -57,7 +58,7 @@ const rows = (listings: Listing[]) =>
   );
 
 function results(listings: Listing[], keyword = '') {
-  const found = listings.filter(({ goods }) => goods.title.toLowerCase().includes(keyword.toLowerCase()));
+  const found = listings.filter(({ goods }) => hasKeyword(goods.title, keyword));
   return found.length ? rows(found) : html`<p>Nothing matches. Others bought these:</p>${rows(listings.slice(0, 6))}`;
 }
 

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
-import { useAppDispatch } from '#app/store.ts';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import { useFetchPartnerStoreStatus } from '#baby-registry/data/useFetchPartnerStoreStatus.ts';
 import { ChannelIcon } from '#common/ChannelIcon.tsx';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
@@ -29,14 +28,13 @@ interface Props {
 
 /** The content of a sheet that shows a product and a button for each store. */
 export function ProductStores({ goods, offers = [], pageSource, ...props }: Props) {
-  const dispatch = useAppDispatch();
+  useFetchPartnerStoreStatus();
   useEffect(() => {
-    dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
     AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_PLATFORM_PURCHASE_SELECT_CARD, {
       page_source: pageSource,
       tgt_uuid: goods.goods_uuid,
     });
-  }, [dispatch, pageSource, goods.goods_uuid]);
+  }, [pageSource, goods.goods_uuid]);
   return (
     <View style={styles.content}>
       <Touchable

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GroupRecord } from '#api/records.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -7,6 +7,7 @@ import { HeaderTabs, pinnedHeaderHeight } from '#community/components/bars/Heade
 import { CreateActionButton } from '#community/components/feed/CreateActionButton.tsx';
 import { GroupContributorsList } from '#community/components/feed/GroupContributorsList.tsx';
 import { TopicList } from '#community/components/feed/TopicList.tsx';
+import { useCreateButtonState } from '#community/components/feed/useCreateButtonState.ts';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { CollapsingHeader, useCollapsingHeader } from '#components/collapsing/CollapsingHeader.tsx';
 import { useEasedScroll } from '#components/collapsing/useEasedScroll.ts';
@@ -17,8 +18,6 @@ import { LazyPager, useLazyTabs } from '#components/tabs/LazyPager.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { navBarTintColor } from '#utils/colors.ts';
-import { useBackButton } from '#utils/hooks/useBackButton.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosStatusBarHeight } from '#utils/screen.ts';
 import { GroupBackdrop, GroupHeader } from './GroupHeader.tsx';
@@ -47,13 +46,7 @@ export function GroupPage({ groupId, group: launchGroup, logCtx = { pageSource: 
     });
   });
 
-  const [actionButtonExpanded, setActionButtonExpanded] = useState(false);
-  const isExpanded = useLatest(actionButtonExpanded);
-  useBackButton(() => {
-    if (isExpanded.current) setActionButtonExpanded(false);
-    else NativeNavigator.dismiss();
-    return true;
-  });
+  const createButton = useCreateButtonState();
 
   const openMenu = (anchor: View | null) => {
     if (!group) return;
@@ -96,14 +89,7 @@ export function GroupPage({ groupId, group: launchGroup, logCtx = { pageSource: 
       </CollapsingHeader>
       <FadingTitleBar title={group?.name} scrollY={scrollY} opaqueAt={100} topInset={top} onPressMore={openMenu} />
       {hasFloatingActionButton() && (
-        <CreateActionButton
-          group={group}
-          groupId={groupId}
-          tabName="group"
-          photoPageSource=""
-          expanded={actionButtonExpanded}
-          onExpandedChange={setActionButtonExpanded}
-        />
+        <CreateActionButton group={group} groupId={groupId} tabName="group" photoPageSource="" {...createButton} />
       )}
     </View>
   );

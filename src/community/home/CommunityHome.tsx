@@ -9,6 +9,7 @@ import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
 import { SearchPageTabTypes } from '#common/SearchPageTabTypes.ts';
 import { CreateActionButton } from '#community/components/feed/CreateActionButton.tsx';
 import { TopicList, type TopicListHandle } from '#community/components/feed/TopicList.tsx';
+import { useCreateButtonState } from '#community/components/feed/useCreateButtonState.ts';
 // biome-ignore lint/style/noRestrictedImports: the home embeds the topic page as its rules tab
 import { TopicDetail } from '#community/topic/TopicDetail.tsx';
 import { hasFloatingActionButton } from '#components/j6/FabEnabledApps.ts';
@@ -17,9 +18,6 @@ import { TabStrip } from '#components/tabs/TabStrip.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
-import { useBackButton } from '#utils/hooks/useBackButton.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { ContributorsSheet } from './ContributorsSheet.tsx';
 import { FollowingList } from './FollowingList.tsx';
@@ -41,7 +39,6 @@ export function CommunityHome() {
   const popup = useServerPopup();
   const hotList = useRef<TopicListHandle>(null);
   const newList = useRef<TopicListHandle>(null);
-  const [fabExpanded, setFabExpanded] = useState(false);
   const [contributorsGroupId, setContributorsGroupId] = useState<Id>();
 
   const selectTab = (next: number, force = false) => {
@@ -70,12 +67,7 @@ export function CommunityHome() {
     if (event?.tab_name === 'community') showFreshHot();
   });
 
-  const isFabExpanded = useLatest(fabExpanded);
-  useBackButton(() => {
-    if (isFabExpanded.current) setFabExpanded(false);
-    else NativeNavigator.dismiss();
-    return true;
-  });
+  const createButton = useCreateButtonState();
 
   const renderPage = ({ key, group }: HomeTab, isActive: boolean): ReactNode => {
     if (group) return <GroupTopicsTab groupId={group.id} group={group} autoRefresh={isActive} isActive={isActive} />;
@@ -126,13 +118,7 @@ export function CommunityHome() {
         ))}
       </Pager>
       {hasFloatingActionButton() && (
-        <CreateActionButton
-          group={tab.group}
-          groupId={tab.group?.id ?? 0}
-          tabName={tab.logTabName}
-          expanded={fabExpanded}
-          onExpandedChange={setFabExpanded}
-        />
+        <CreateActionButton group={tab.group} groupId={tab.group?.id ?? 0} tabName={tab.logTabName} {...createButton} />
       )}
       {contributorsGroupId !== undefined && (
         <ContributorsSheet groupId={contributorsGroupId} onClosed={() => setContributorsGroupId(undefined)} />

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '#api/records.ts';
-import { useAppDispatch } from '#app/store.ts';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import { useFetchPartnerStoreStatus } from '#baby-registry/data/useFetchPartnerStoreStatus.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
@@ -10,7 +9,6 @@ import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { productTitle } from '#recommendations/data/productTitle.ts';
-import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { BuyBar, buyBarHeight } from './BuyBar.tsx';
 import { CommunityPhotos } from './CommunityPhotos.tsx';
 import { Deals } from './Deals.tsx';
@@ -31,13 +29,12 @@ interface Props extends Visit {
 
 /** A product with its deals and with what the community has said about it. */
 export function ReomdProductDetailPage(props: Props) {
-  const dispatch = useAppDispatch();
   const { load, toggleLike } = useProduct(props);
   const mentions = useMentions(props.goodsUuid, props.highlightedReplyId);
   const scroll = useReviewScroll(mentions.highlightedReplyId);
   const bar = useBarShift(buyBarHeight());
 
-  useOnMount(() => void dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {}));
+  useFetchPartnerStoreStatus();
   useBusEvent(J6PubSubEvents.RECOMMENDATION_CREATED, ({ goods_uuid, replyId }) => {
     if (!load.data || goods_uuid !== load.data.goods_uuid) return;
     mentions.showReview(replyId);

@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getWeeklyReport } from '#api/weeklyReport.ts';
-import { useAppDispatch } from '#app/store.ts';
 import { usePurchase } from '#baby-registry/components/usePurchase.tsx';
-import { fetchUserCreatedBabyRegistryStatusIfNeed } from '#baby-registry/data/partnerStoreStatus.ts';
+import { useFetchPartnerStoreStatus } from '#baby-registry/data/useFetchPartnerStoreStatus.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
@@ -30,12 +29,11 @@ interface Props {
 }
 
 export function ReomdWeeklyReportPage({ reportType, date, pageSource }: Props) {
-  const dispatch = useAppDispatch();
   const load = useLoad(async () => resolveReport(await getWeeklyReport(reportType, date)));
   useOnMount(() => {
     AppInfo.log(LoggingData.PAGE_IMP_WEEKLY_REPORT_POPULAR_RECOMMENDATIONS, { page_source: pageSource });
-    dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
   });
+  useFetchPartnerStoreStatus();
   return (
     <View style={styles.page}>
       <StatusBar statusBarStyle="light-content" />
