@@ -111,7 +111,7 @@ export class Backend {
   endpoints: string[] = [];
   readonly faults = new Map<string, Fault>();
   private app = new Hono<BackendEnv>();
-  private readonly held = new Map<string, Promise<void>>();
+  private readonly held = new Map<string, { gate: Promise<void>; once: boolean }>();
   private readonly watchers = new Set<() => void>();
 
   constructor() {
@@ -147,18 +147,15 @@ export class Backend {
     this.changed();
   }
 
-  /**
-   * Holds back the endpoint's next responses until the returned function is called, so that tests can reorder
-   * responses.
-   */
-  hold(endpoint: string): () => void {
+  /** Holds back the endpoint's next responses until the returned function is called; with `once`, only the first. */
+  hold(endpoint: string, { once = false } = {}): () => void {
     let release = () => {};
     const gate = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.held.set(endpoint, gate);
+    this.held.set(endpoint, { gate, once });
     return () => {
-      if (this.held.get(endpoint) === gate) this.held.delete(endpoint);
+      if (this.held.get(endpoint)?.gate === gate) this.held.delete(endpoint);
       release();
     };
   }
@@ -201,13 +198,14 @@ export class Backend {
   private async answer(request: Request, asked: string): Promise<Response> {
     const of = <Value>(settings: Map<string, Value>) =>
       [...settings].find(([endpoint]) => matchParams(asked, endpoint)) ?? [];
-    const [, gate] = of(this.held);
+    const [heldEndpoint = '', held] = of(this.held);
+    if (held?.once) this.held.delete(heldEndpoint);
     const [endpoint = '', fault] = of(this.faults);
     const late = typeof fault === 'object' && 'delay' in fault ? fault : undefined;
     if (late?.once) this.fault(endpoint, null);
     // The request takes effect at once; only the response is delayed.
     const response = await this.respond(request, fault);
-    await gate;
+    await held?.gate;
     if (late) await new Promise((resolve) => setTimeout(resolve, late.delay));
     if (!response) throw new TypeError('Network request failed');
     const text = (await response.text())

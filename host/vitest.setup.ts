@@ -1,7 +1,7 @@
 import { File } from 'node:buffer';
 import { InteractionManager } from 'react-native-web';
 import { afterAll, afterEach, beforeEach, vi } from 'vitest';
-import { steadyWaits } from './steadyWaits.ts';
+import { steadyWaits } from './testing/steadyWaits.ts';
 
 // A worker runs many files, and each must start with fresh modules, globals and DOM.
 vi.resetModules();

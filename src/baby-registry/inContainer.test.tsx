@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { startPhone } from '../../host/testing.tsx';
+import { requestsTo, startPhone } from '../../host/testing.tsx';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
 
@@ -20,7 +20,7 @@ async function startWithPage(options?: { hideCloseButton: boolean }) {
     launchOnly: ['item'],
   });
   registerRouters([inContainer(route, options)]);
-  const loads = () => phone.backend.requests.filter(({ endpoint }) => endpoint === REGISTRY).length;
+  const loads = () => requestsTo(phone, REGISTRY).length;
   return { ...phone, mounted, loads };
 }
 

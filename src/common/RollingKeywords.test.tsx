@@ -1,14 +1,12 @@
-import { act, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing.tsx';
+import { advance, runOnPhone } from '../../host/testing.tsx';
 import { RollingKeywords } from './RollingKeywords.tsx';
 
 beforeEach(() => {
   vi.useFakeTimers();
   runOnPhone();
 });
-
-const wait = (milliseconds: number) => act(async () => void (await vi.advanceTimersByTimeAsync(milliseconds)));
 
 /** The visible row and its text. */
 function shown() {
@@ -19,10 +17,10 @@ function shown() {
 
 test('keywords roll in turn and wrap around to the first', async () => {
   const { unmount } = render(<RollingKeywords keywords={['a', 'b', 'c']} />);
-  await wait(100);
+  await advance(100);
   const steps = [shown()];
   for (let step = 0; step < 4; step += 1) {
-    await wait(5000);
+    await advance(5000);
     steps.push(shown());
   }
   expect(steps).toEqual(['0 a', '1 b', '2 c', '0 a', '1 b']);
@@ -32,6 +30,6 @@ test('keywords roll in turn and wrap around to the first', async () => {
 
 test('one keyword stays', async () => {
   render(<RollingKeywords keywords={['a']} />);
-  await wait(20_000);
+  await advance(20_000);
   expect(shown()).toBe('0 a');
 });

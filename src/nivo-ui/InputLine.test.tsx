@@ -1,7 +1,7 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../host/testing.tsx';
+import { runOnPhone, typeInto } from '../../host/testing.tsx';
 import { InputLine, type InputLineHandle, type Validation } from './InputLine.tsx';
 
 const zipCode = (text: string, isChanging: boolean): Validation =>
@@ -24,13 +24,13 @@ test('shows its error on blur or when its form validates, not while the user typ
   expect(validate()).toBe(false);
   expect(queryByText('Required')).toBeTruthy();
 
-  fireEvent.change(input, { target: { value: '123' } });
+  typeInto(input, '123');
   expect(queryByText('Required')).toBeNull();
   expect(queryByText('Five digits')).toBeTruthy();
   fireEvent.blur(input);
   expect(queryByText('Invalid Zip Code')).toBeTruthy();
 
-  fireEvent.change(input, { target: { value: '12345' } });
+  typeInto(input, '12345');
   expect(validate()).toBe(true);
   expect(queryByText('Five digits')).toBeTruthy();
 });

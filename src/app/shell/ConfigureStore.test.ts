@@ -1,8 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { UserRecord } from '#api/records.ts';
-
-/** Waits long enough for the stand-in host and the storage to respond. */
-const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+import { pause } from '../../../host/testing.tsx';
 
 const ada: UserRecord = { id: 5, first_name: 'Ada', email: 'ada@mail.example' };
 const bea: UserRecord = { id: '7', first_name: 'Bea' };
@@ -40,20 +38,20 @@ async function startRun({ user = ada, phone = 'ios', preferences = {} }: PhoneSt
     async signIn(next: UserRecord | null) {
       signedIn.user = next;
       host.publish('event_sync_finished');
-      await settle();
+      await pause(0);
     },
   };
 }
 
 test('after a restart the same user gets the saved slices, with her changes since the start', async () => {
   const first = await startRun();
-  await settle();
+  await pause(0);
   first.store.dispatch(first.actions.hideTopic(1));
   for (const keyword of ['crib', 'stroller']) first.store.dispatch(first.actions.addSearchHistory(keyword));
   first.store.dispatch(first.actions.updateNextSpinTime(1000));
   first.store.dispatch(first.actions.updateRemainingChances(2));
   first.store.dispatch(first.actions.joinGroupSuccess([{ id: 3 }]));
-  await settle();
+  await pause(0);
   const saved = JSON.parse(localStorage.getItem('primary') ?? '');
   delete saved.coupons.hasRegistry;
   localStorage.setItem('primary', JSON.stringify(saved));
@@ -64,7 +62,7 @@ test('after a restart the same user gets the saved slices, with her changes sinc
   store.dispatch(actions.updateRemainingChances(0));
   expect(state().hiddenTopics).toEqual([2]);
   expect(JSON.parse(localStorage.getItem('primary') ?? '')).toEqual(saved);
-  await settle();
+  await pause(0);
   expect(state()).toMatchObject({
     hiddenTopics: [1, 2],
     search: { history: ['crib', 'stroller'] },
@@ -76,27 +74,27 @@ test('after a restart the same user gets the saved slices, with her changes sinc
 test('another person finds nothing of the former one after a restart, on disk neither', async () => {
   const preferences = { baby_registry_search_history_v2: '["crib"]' };
   const first = await startRun({ preferences });
-  await settle();
+  await pause(0);
   first.store.dispatch(first.actions.hideTopic(1));
   await first.signIn(null);
   first.store.dispatch(first.actions.addSearchHistory('crib'));
-  await settle();
+  await pause(0);
   localStorage.setItem('global-search-history', '["crib"]');
 
   const signedOut = await startRun({ user: null, preferences });
-  await settle();
+  await pause(0);
   expect(signedOut.state().hiddenTopics).toEqual([1]);
 
   const second = await startRun({ user: bea, preferences });
   second.store.dispatch(second.actions.hideTopic(2));
-  await settle();
+  await pause(0);
   expect(second.state()).toMatchObject({ currentUser: bea, hiddenTopics: [2], search: { history: [] } });
   expect(preferences.baby_registry_search_history_v2).toBe('[]');
   expect(localStorage.getItem('global-search-history')).toBeNull();
   expect(localStorage.getItem('primary')).not.toContain('crib');
 
   const back = await startRun({ user: ada, preferences });
-  await settle();
+  await pause(0);
   expect(back.state().hiddenTopics).toEqual([]);
 });
 
@@ -105,7 +103,7 @@ test.each([
   ['after a signed-out spell', [null]],
 ])('another user who signs in %s gets fresh state, except for the cached users', async (_when, between) => {
   const { host, store, actions, state, signIn } = await startRun();
-  await settle();
+  await pause(0);
   const initial = state();
   store.dispatch(actions.mergeUsers([{ ...ada, is_following: true }]));
   store.dispatch(actions.joinGroupSuccess([{ id: 3 }]));
@@ -137,7 +135,7 @@ test('a guest stays the same person while the saved copy of a member arrives', a
   while (!state().currentUser) await Promise.resolve();
   const isSameAccount = watchAccount();
   expect(state().lastUserId).toBe('');
-  await settle();
+  await pause(0);
   expect([state().lastUserId, isSameAccount()]).toEqual(['5', true]);
   await signIn(ada);
   expect(isSameAccount()).toBe(false);
@@ -145,7 +143,7 @@ test('a guest stays the same person while the saved copy of a member arrives', a
 
 test('the same person with her id as text is no other person', async () => {
   const { store, actions, state, signIn } = await startRun();
-  await settle();
+  await pause(0);
   store.dispatch(actions.hideTopic(1));
   await signIn({ id: '5', bio: 'new' });
   expect(state()).toMatchObject({ currentUser: { ...ada, id: '5', bio: 'new' }, hiddenTopics: [1] });
@@ -156,7 +154,7 @@ test.each([
   ['without an id', { ...guest, id: 0 }],
 ])('a guest %s keeps her draft when she signs up; the draft of the person before her goes', async (_who, visitor) => {
   const { store, actions, state, signIn } = await startRun();
-  await settle();
+  await pause(0);
   store.dispatch(actions.editPhotoTopic({ title: 'Mine' }));
   await signIn(visitor);
   store.dispatch(actions.editPhotoTopic({ step: 1 }));
@@ -171,7 +169,7 @@ test.each([
 test('the tutorials are shown again when the account switches, and only then', async () => {
   const preferences = { baby_registry_tutorial_share: '1' };
   const { signIn } = await startRun({ preferences });
-  await settle();
+  await pause(0);
   await signIn(ada);
   expect(preferences.baby_registry_tutorial_share).toBe('1');
   await signIn(bea);
@@ -184,22 +182,22 @@ test('a late slice keeps the state of all others, and nothing is restored again'
     JSON.stringify({ lastUserId: '5', hiddenTopics: [1], search: { history: ['crib'] } }),
   );
   const { store, actions, state, ReducerRegistry } = await startRun();
-  await settle();
+  await pause(0);
   store.dispatch(actions.unhideTopic(1));
   store.dispatch(actions.joinGroupSuccess([{ id: 3 }]));
   const before = state();
   ReducerRegistry.register('late', (info = { name: 'ada' }) => info);
-  await settle();
+  await pause(0);
   expect(state()).toEqual({ ...before, late: { name: 'ada' } });
   store.dispatch(actions.hideTopic(2));
-  await settle();
+  await pause(0);
   expect(JSON.parse(localStorage.getItem('primary') ?? '').hiddenTopics).toEqual([2]);
 });
 
 test('a host that fails changes nothing, and is asked again after its sync', async () => {
   const { host, state, signIn } = await startRun();
   const { AppInfo, ForumBridge } = host.modules;
-  await settle();
+  await pause(0);
   const { getCurrentUser } = AppInfo;
   const fail = () => Promise.reject(new Error('not now'));
   AppInfo.getCurrentUser = fail;
@@ -214,7 +212,7 @@ test('a host that fails changes nothing, and is asked again after its sync', asy
 
 test("Android's chat menu sets the count of unread messages", async () => {
   const { host, state } = await startRun({ phone: 'android' });
-  await settle();
+  await pause(0);
   host.publish('event_chat_menu_updated', true);
   expect(state().globalState).toEqual({ unreadMessagesCount: 1, unreadNotificationsCount: 3 });
   host.publish('event_chat_menu_updated', false);
@@ -223,7 +221,7 @@ test("Android's chat menu sets the count of unread messages", async () => {
 
 test('a saved slice of the wrong shape counts as not saved', async () => {
   const fresh = (await startRun()).state();
-  await settle();
+  await pause(0);
   const { default: storage } = await import('@react-native-async-storage/async-storage');
   const wrong = { hiddenTopics: { 0: 1 }, recentlyVisitedGroups: [null], coupons: [], simplePersist: 'text' };
   const search = Object.fromEntries(Object.keys(fresh.search).map((field) => [field, null]));

@@ -2,11 +2,11 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { useContext, useEffect } from 'react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
-import { openTopic, type Phone, startPhone } from '../../../host/testing.tsx';
+import { openTopic, type Phone, responded, startPhone } from '../../../host/testing.tsx';
 
-async function signIn({ host }: Phone, account: AccountName) {
-  await act(async () => host.signIn(account));
-  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
+async function signIn(phone: Phone, account: AccountName) {
+  await act(async () => phone.host.signIn(account));
+  await responded(phone);
 }
 
 test('the next member sees her own state of an open page, and its modals close', async () => {

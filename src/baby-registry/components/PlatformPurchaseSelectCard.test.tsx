@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
-import { openCell } from '../../../host/testing.tsx';
+import { eventsOf, openCell } from '../../../host/testing.tsx';
 
 const SAVE = 'POST /forum/goods/save_user_created_baby_registry_status';
 
@@ -55,7 +55,7 @@ test('a store asks once whether there is a registry, and then takes the product'
     'button_click_product_recom_baby_registry_confirm',
     { page_source: 'purchase select card', target_type: 'yes', type: 2 },
   ];
-  expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
+  expect(eventsOf({ host })).toEqual([
     ['page_impression_product_recom_platform_purchase_select_card', { page_source: 'question page', tgt_uuid: 'cot' }],
     add,
     ['page_impression_product_recom_baby_registry_confirm_popup', { page_source: 'purchase select card', type: 2 }],

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
-import { openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
+import { eventsOf, openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
 
 const offer = (goods_item_uuid: string, price?: number): GoodsItemRecord => ({
   goods_item_uuid,
@@ -35,7 +35,7 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
       .map(({ textContent }) => textContent),
   ).toEqual(['$12.50', '$1']);
   await press('At c');
-  expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
+  expect(eventsOf({ host })).toEqual([
     ['page_impression_product_recom_platform_purchase_select_card', { page_source: 'topic', tgt_uuid: 'cot' }],
     [
       'button_click_product_recom_buy_link_select',

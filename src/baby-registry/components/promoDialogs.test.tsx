@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Fault } from '../../../backend/index.ts';
-import { openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
+import { eventsOf, openEmptyPage, recordNavigation } from '../../../host/testing.tsx';
 
 const GROUP = 'GET /baby_registry/gifting/due_date_topic_info';
 
@@ -14,7 +14,7 @@ async function openPage() {
     show: (id: string, params: object) => act(async () => Modal.showModal(phone.page, id, params)),
     isOpen: () => Modal.haveModal(phone.page),
     lastInvited: () => reduxStore.getState().shareBrPromo.lastShownTs,
-    logged: () => phone.host.events.map(({ name, params: { rn_version, open_source, ...params } }) => [name, params]),
+    logged: () => eventsOf(phone).map(([name, { open_source, ...params }]) => [name, params]),
   };
 }
 

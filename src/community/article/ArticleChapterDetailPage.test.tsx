@@ -1,23 +1,17 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, startPhone } from '../../../host/testing.tsx';
-
-const wait = async (milliseconds: number) => {
-  for (let time = 0; time < milliseconds; time += 50) {
-    await act(async () => void (await vi.advanceTimersByTimeAsync(50)));
-  }
-};
+import { advanceInSteps, recordNavigation, startPhone } from '../../../host/testing.tsx';
 
 test('lists the articles of a chapter, and asks again when they did not come', async () => {
   const phone = await startPhone();
   vi.useFakeTimers();
   phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', 'offline');
   await act(async () => void phone.host.open('/community/article/chapter/1'));
-  await wait(300);
+  await advanceInSteps(300);
   const retry = phone.top().getByRole('button', { name: 'Try again' });
   phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', null);
   await act(async () => retry.click());
-  await wait(5000);
+  await advanceInSteps(5000);
 
   phone.top().getByText('Before you start');
   const calls = recordNavigation(phone.host);

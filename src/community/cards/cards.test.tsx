@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { openCell, recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { eventsOf, openCell, recordNavigation, runOnPhone } from '../../../host/testing.tsx';
 import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 const ADD = 'POST /baby_registry/item/';
@@ -29,7 +29,7 @@ async function showCards(
   return {
     ...phone,
     /** The logged events, without the params that every event carries. */
-    logged: () => phone.host.events.map(({ name, params: { rn_version, open_source, ...params } }) => [name, params]),
+    logged: () => eventsOf(phone).map(([name, { open_source, ...params }]) => [name, params]),
   };
 }
 

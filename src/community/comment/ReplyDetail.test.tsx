@@ -2,7 +2,8 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { registryOf } from '../../../backend/data/people.ts';
-import { startWriting, type Writing } from '../../../host/composing.ts';
+import { startWriting, type Writing } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching, requestsTo, responded } from '../../../host/testing.tsx';
 
 const COMMENT_ID = 50030060;
 const LOAD = 'GET /forum/reply/:reply_id/subreplies';
@@ -28,7 +29,7 @@ test('a reply is escaped, mentions the chosen author and stands first', async ()
   phone.type(`@${author?.first_name}`, ' <b>Yes</b> ');
   await pressReply(phone);
   await phone.told(POSTED);
-  expect(phone.bodies(CREATE)).toEqual([
+  expect(bodiesTo(phone, CREATE)).toEqual([
     { reply_to: `${COMMENT_ID}`, content: '&lt;b&gt;Yes&lt;/b&gt;', anonymous: 0, mention_user_id: author?.id },
   ]);
   expect(phone.host.messages).toEqual(['Sending....', POSTED]);
@@ -36,7 +37,7 @@ test('a reply is escaped, mentions the chosen author and stands first', async ()
   await waitFor(() => expect(phone.field(BOX).value).toBe(''));
   const [firstRow] = phone.top().getAllByLabelText('Downvote');
   expect(firstRow?.parentElement?.parentElement?.textContent).toContain('<b>Yes</b>');
-  expect(phone.logged(/comment_reply_done|create_comment_reply/)).toEqual([
+  expect(eventsMatching(phone, /comment_reply_done|create_comment_reply/)).toEqual([
     ['page_impression_forum_create_comment_reply', { topic_id: 5003, group_id: 14, reply_id: `${COMMENT_ID}` }],
     ['button_click_forum_topic_comment_reply_done', { topic_id: 5003, reply_id: `${COMMENT_ID}` }],
   ]);
@@ -61,7 +62,7 @@ test('the limit counts the text as typed, without the card; a blur drops the men
   await pressReply(phone);
   await phone.told('Failed to post the reply');
   expect(phone.field(BOX).value).toHaveLength(2000);
-  expect(phone.bodies(CREATE)).toMatchObject([
+  expect(bodiesTo(phone, CREATE)).toMatchObject([
     { content: `${'&amp;'.repeat(2000)}<div><br-card br-uuid="${registryOf(101)}" /></div>`, mention_user_id: 0 },
   ]);
 });
@@ -91,10 +92,10 @@ test('a hidden reply goes at once, and only a gift message of this topic loads t
   expect(phone.top().getAllByLabelText('Downvote')).toHaveLength(6);
   act(() => void reduxStore.dispatch(hideReply(`${COMMENT_ID + 1}`)));
   expect(phone.top().getAllByLabelText('Downvote')).toHaveLength(5);
-  const gift = (topicId: number) => act(async () => phone.host.publish('GIFT_EXCHANGE_REPLY_CREATED', { topicId }));
+  const gift = (topicId: number) => phone.publish('GIFT_EXCHANGE_REPLY_CREATED', { topicId });
   await gift(5009);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(phone.requests(LOAD)).toHaveLength(1);
+  await responded(phone);
+  expect(requestsTo(phone, LOAD)).toHaveLength(1);
   await gift(5003);
-  await waitFor(() => expect(phone.requests(LOAD)).toHaveLength(2));
+  await waitFor(() => expect(requestsTo(phone, LOAD)).toHaveLength(2));
 });

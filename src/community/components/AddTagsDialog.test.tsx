@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
 import { pressBackKey } from '../../../host/platform/react-native.ts';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { AddTagsDialog, withTag } from './AddTagsDialog.tsx';
 
 const tags = ['Bath', 'Play'].map((tag_name) => ({ uuid: tag_name, tag_name }));
@@ -26,13 +26,13 @@ test('"Save" hands on the text, and nothing but a text', async () => {
   buildStore();
   render(<AddTagsDialog onPressClose={onPressClose} onAddTag={onAddTag} />);
   const input = screen.getByRole('textbox');
-  fireEvent.change(input, { target: { value: '  ' } });
+  typeInto(input, '  ');
   fireEvent.click(screen.getByText('Save'));
   expect(host.messages).toEqual(['Sorry, the content is too short.']);
   expect(onAddTag).not.toHaveBeenCalled();
 
   fireEvent.click(await screen.findByText('Bath'));
-  fireEvent.change(input, { target: { value: `${(input as HTMLTextAreaElement).value}; ` } });
+  typeInto(input, `${(input as HTMLTextAreaElement).value}; `);
   fireEvent.click(screen.getByText('Save'));
   expect(onAddTag.mock.calls).toEqual([['Bath; ']]);
   expect(onPressClose).not.toHaveBeenCalled();

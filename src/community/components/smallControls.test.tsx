@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { recordNavigation, runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { J6TextView } from './J6TextView.tsx';
 import { NativeLinkHighlight, NativeLinkOpacity } from './NativeLinks.tsx';
 import { PhotoPickerImageItem } from './PhotoPickerImageItem.tsx';
@@ -13,7 +13,7 @@ test('a growing input keeps what is typed until its text prop changes, and repor
   const { getByRole, rerender } = render(ui('Dear'));
   const field = getByRole('textbox') as HTMLTextAreaElement;
   Object.defineProperty(field, 'scrollHeight', { value: 63.2 });
-  fireEvent.change(field, { target: { value: 'Dear all' } });
+  typeInto(field, 'Dear all');
   rerender(ui('Dear'));
   expect(field.value).toBe('Dear all');
   rerender(ui('Hello'));

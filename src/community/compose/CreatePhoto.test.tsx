@@ -1,7 +1,8 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
-import { startWriting, type Writing } from '../../../host/composing.ts';
+import { startWriting, type Writing } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching, requestsTo } from '../../../host/testing.tsx';
 
 const PHOTO = '/community/topic/create_photo';
 const CREATE = 'POST /forum/group/:group_id/create_photo';
@@ -35,7 +36,7 @@ test('a photo needs a caption and a group, which is joined unless its record say
   await press('Post anonymously');
   await press('Post');
   await phone.told(POSTED);
-  expect(phone.requests(CREATE)).toMatchObject([{ path: '/forum/group/19/create_photo' }]);
+  expect(requestsTo(phone, CREATE)).toMatchObject([{ path: '/forum/group/19/create_photo' }]);
   expect(phone.form(CREATE)).toEqual({
     title: 'At the park',
     content: '',
@@ -44,7 +45,7 @@ test('a photo needs a caption and a group, which is joined unless its record say
     files: [image.uri],
   });
   await waitFor(() => expect(phone.published()).toEqual(['TOPIC_CREATED', 'GROUP_INFO_UPDATED']));
-  expect(phone.logged(/video_posted/)).toEqual([]);
+  expect(eventsMatching(phone, /video_posted/)).toEqual([]);
 });
 
 async function openVideo(phone: Writing) {
@@ -52,7 +53,9 @@ async function openVideo(phone: Writing) {
   phone.host.modules.AppInfo.getImageSize = async () => ({ width: 600, height: 400 });
   const { PageNav } = await import('#native-modules/PageNav.ts');
   await act(async () => PageNav.createVideoTopic(undefined, 'home'));
-  await waitFor(() => expect(phone.requests('GET /forum/group/default_video_group')).toMatchObject([{ status: 200 }]));
+  await waitFor(() =>
+    expect(requestsTo(phone, 'GET /forum/group/default_video_group')).toMatchObject([{ status: 200 }]),
+  );
   phone.type(CAPTION, 'First steps');
 }
 
@@ -70,12 +73,12 @@ test('a video gets the default group, needs a tag, and is uploaded with progress
   await press('Post');
   await phone.top().findByText(/Uploading video\.\.\. \(\d\d%\)/);
   await phone.told('Failed to upload the video');
-  expect(phone.requests(CREATE)).toEqual([]);
+  expect(requestsTo(phone, CREATE)).toEqual([]);
   phone.backend.fault('PUT /uploads/:name', null);
   await press('Post');
   await phone.told(POSTED);
 
-  const [first, second] = phone.bodies('POST /forum/video/get_upload_url').map(({ video_name }) => video_name);
+  const [first, second] = bodiesTo(phone, 'POST /forum/video/get_upload_url').map(({ video_name }) => video_name);
   expect(second).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}\.mp4$/);
   expect(second).not.toBe(first);
   expect(phone.form(CREATE)).toMatchObject({
@@ -84,7 +87,7 @@ test('a video gets the default group, needs a tag, and is uploaded with progress
   });
   const { id, group_id } = phone.backend.community.topicNamed('First steps');
   expect(group_id).toBe(15);
-  expect(phone.logged(/video_posted/)).toEqual([
+  expect(eventsMatching(phone, /video_posted/)).toEqual([
     ['forum_ugc_video_posted', { video_id: id, from_page: 'home', tag_source: '', video_tag: 'firsts.bump dance' }],
   ]);
   expect(keepAwake.mock.calls).toEqual([[true], [false]]);
@@ -93,7 +96,7 @@ test('a video gets the default group, needs a tag, and is uploaded with progress
 test('the video composer logs each row and the way to posting, and a switch only when it is turned on', async () => {
   const phone = await startWriting({ phone: 'android' });
   await openVideo(phone);
-  await phone.tap('Preview');
+  await phone.pressLabel('Preview');
   await phone.pressBack();
   const blur = 'Blur video thumbnail as TMI';
   for (const text of [blur, blur, 'Post anonymously', 'Vlog channel', 'firsts', 'Done', 'Community group']) {
@@ -103,7 +106,7 @@ test('the video composer logs each row and the way to posting, and a switch only
   await phone.press('Post');
   await phone.told(POSTED);
   const click = (name: string) => [`button_click_ugc_video_add_video_${name}`, {}];
-  expect(phone.logged(/add_video|forum_create/)).toEqual([
+  expect(eventsMatching(phone, /add_video|forum_create/)).toEqual([
     ['page_impression_ugc_video_add_video', {}],
     ['page_impression_forum_create_photo', { page_source: 'home' }],
     ...['preview', 'blur', 'anonymous', 'select_topic'].map(click),
@@ -135,11 +138,11 @@ test('an edited photo sends a file only when a new one was picked', async () => 
   await phone.present(PHOTO, { topic });
   await phone.press('Done');
   await phone.told(UPDATED);
-  expect(phone.bodies(UPDATE)).toEqual([{ title: topic.title, anonymous: false, warning: true }]);
+  expect(bodiesTo(phone, UPDATE)).toEqual([{ title: topic.title, anonymous: false, warning: true }]);
 
   await phone.present(PHOTO, { topic });
-  await phone.tap('Choose a photo');
-  await phone.tap('Photo');
+  await phone.pressLabel('Choose a photo');
+  await phone.pressLabel('Photo');
   await phone.press('Done');
   await waitFor(() => expect(phone.openUrls()).toEqual([]));
   expect(phone.form(UPDATE)).toEqual({ title: topic.title, anonymous: '0', warning: '1', files: [image.uri] });
@@ -151,7 +154,7 @@ test('an edited video has a preview, and neither tags nor a group to choose', as
   await phone.present(PHOTO, { topic });
   phone.top().getByText('Edit your Vlog');
   expect(phone.top().queryByText(/Vlog channel|Community group/)).toBeNull();
-  await phone.tap('Preview');
+  await phone.pressLabel('Preview');
   expect(phone.host.containers.at(-1)?.launchProps).toMatchObject({ source: { uri: topic.video_url } });
   await phone.pressBack();
   await phone.press('Done');

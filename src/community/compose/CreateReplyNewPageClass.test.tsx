@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { registryOf } from '../../../backend/data/people.ts';
-import { startWriting } from '../../../host/composing.ts';
+import { startWriting } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching } from '../../../host/testing.tsx';
 
 const COMMENT = '/community/reply/create';
 const CREATE = 'POST /core/comment/create';
@@ -17,9 +18,9 @@ test('a comment of one letter is posted, and the page closes', async () => {
   phone.type('Write something...', 'k');
   await phone.press('Post');
   await phone.told(POSTED);
-  expect(phone.bodies(CREATE)).toEqual([{ topic_id: 5009, content: '<p>k</p>', br_uuid: '' }]);
+  expect(bodiesTo(phone, CREATE)).toEqual([{ topic_id: 5009, content: '<p>k</p>', br_uuid: '' }]);
   expect([phone.openUrls(), phone.published()]).toEqual([[], ['REPLY_CREATED']]);
-  expect(phone.logged(/comment/)).toEqual([
+  expect(eventsMatching(phone, /comment/)).toEqual([
     ['page_impression_forum_create_comment', { topic_id: 5009, group_id: 17 }],
     ['button_click_forum_topic_comment_done', { topic_id: 5009, group_id: 17 }],
   ]);
@@ -38,13 +39,15 @@ test('a card inserted before the registry was known is sent with its id, and the
   expect(phone.published()).toEqual(['REPLY_CREATED', 'REGISTRY_REPLY_CREATED']);
   expect(phone.openUrls()).toEqual(['/community/topic/5009?page_source=j6-create-reply-page']);
   expect(phone.host.containers.at(-1)?.launchProps).toMatchObject({ replyId: comment?.id });
-  expect(phone.logged(/with_br/)).toEqual([['button_click_forum_create_with_br', { type: 'comment', success: 0 }]]);
+  expect(eventsMatching(phone, /with_br/)).toEqual([
+    ['button_click_forum_create_with_br', { type: 'comment', success: 0 }],
+  ]);
 });
 
 test('deleting the card unchecks the box, and blanks alone close without the sheet', async () => {
   const phone = await startWriting();
   await phone.present(COMMENT, { topic, shareRegistry: true });
-  await phone.tap('Delete card');
+  await phone.pressLabel('Delete card');
   phone.top().getByRole('checkbox', { checked: false });
   phone.type('Write something...', ' \n ');
   await phone.pressBack();
@@ -75,21 +78,21 @@ test('a comment takes one product', async () => {
   expect(phone.top().queryByText('Cancel')).toBeNull();
   await phone.press('Post');
   await phone.told(POSTED);
-  expect(phone.bodies(CREATE)).toMatchObject([
+  expect(bodiesTo(phone, CREATE)).toMatchObject([
     { content: '<div><goods-card goods-uuid="goods-hooded-towel" /></div>' },
   ]);
-  expect(phone.logged(/product_card/)).toEqual([]);
+  expect(eventsMatching(phone, /product_card/)).toEqual([]);
 });
 
 test('the photo, GIF and sticker buttons log the topic and its group', async () => {
   const phone = await startWriting({ phone: 'android' });
   await phone.present(COMMENT, { topic });
   for (const tool of ['Add photo', 'Add GIF']) {
-    await phone.tap(tool);
+    await phone.pressLabel(tool);
     await phone.pressBack();
   }
-  await phone.tap('Add sticker');
-  expect(phone.logged(/comment_add/)).toEqual(
+  await phone.pressLabel('Add sticker');
+  expect(eventsMatching(phone, /comment_add/)).toEqual(
     ['photo', 'gif', 'sticker'].map((tool) => [
       `button_click_forum_topic_comment_add_${tool}`,
       { topic_id: 5009, group_id: 17 },

@@ -3,7 +3,8 @@ import { describe, expect, test } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
 import { registryOf } from '../../../backend/data/people.ts';
 import { registrySwitches } from '../../../backend/registry.ts';
-import { startWriting, type Writing } from '../../../host/composing.ts';
+import { startWriting, type Writing } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching, requestsTo, typeInto } from '../../../host/testing.tsx';
 
 const POST = '/community/topic/create';
 const POLL = '/community/topic/create_poll';
@@ -30,10 +31,10 @@ test('a post without a group goes through the group step, opens, and is offered 
   await press('Next');
   await phone.told('Sorry, the content is too short.');
   const body = phone.field('Write something...');
-  fireEvent.change(body, { target: { value: 'x'.repeat(10_000) } });
+  typeInto(body, 'x'.repeat(10_000));
   await press('Next');
   await phone.told('Sorry, the content is too long.');
-  fireEvent.change(body, { target: { value: '' } });
+  typeInto(body, '');
   write(phone);
   await press('Public');
   await press('Anonymous');
@@ -42,19 +43,19 @@ test('a post without a group goes through the group step, opens, and is offered 
   await press('Next');
   top().getByText('Choose a Group');
   await press('Post');
-  expect(phone.requests(CREATE)).toEqual([]);
+  expect(requestsTo(phone, CREATE)).toEqual([]);
   await press('Bumps of Spring');
   await press('Post');
   await phone.told(POSTED);
 
-  expect(phone.bodies(CREATE)).toEqual([
+  expect(bodiesTo(phone, CREATE)).toEqual([
     { group_id: 14, title: 'First kicks', content: '<p>Tiny &lt;3</p>', anonymous: true, warning: false, br_uuid: '' },
   ]);
   const { id } = phone.backend.community.topicNamed('First kicks');
   expect(phone.openUrls()).toEqual([`/community/topic/${id}`]);
   expect(host.opened).toEqual([expect.stringContaining('Share: ')]);
   expect(phone.published()).toEqual(['TOPIC_CREATED']);
-  expect(phone.requests(JOIN)).toEqual([]);
+  expect(requestsTo(phone, JOIN)).toEqual([]);
   expect(host.preferences).toMatchObject({ baby_registry_tutorial_share: '1' });
   const { reduxStore } = await import('#app/store.ts');
   expect(reduxStore.getState()).toMatchObject({
@@ -65,7 +66,7 @@ test('a post without a group goes through the group step, opens, and is offered 
     ['button_click_forum_create_next', { type: 'post' }],
     ['page_impression_forum_create_pick_group', {}],
   ];
-  expect(phone.logged(/forum_create/)).toEqual([
+  expect(eventsMatching(phone, /forum_create/)).toEqual([
     ['page_impression_forum_create_post', { page_source: 'home' }],
     ...entering,
     ['button_click_forum_create_back', {}],
@@ -80,17 +81,17 @@ test('a post without a group goes through the group step, opens, and is offered 
 
 test('photos, a GIF and a sticker are sent in the order of their insertion, the photos as files', async () => {
   const phone = await startWriting({ phone: 'android' });
-  const { tap, press } = phone;
+  const { pressLabel, press } = phone;
   await phone.present(POST, { group });
   phone.type('Topic title', 'Our weekend');
   for (const index of [0, 1]) {
-    await tap('Add photo');
-    await tap('Photo', index);
+    await pressLabel('Add photo');
+    await pressLabel('Photo', index);
   }
-  await tap('Add GIF');
-  await tap('Hugs');
-  await tap('GIF');
-  await tap('Add sticker');
+  await pressLabel('Add GIF');
+  await pressLabel('Hugs');
+  await pressLabel('GIF');
+  await pressLabel('Add sticker');
   fireEvent.click((await screen.findAllByLabelText(/^Sticker/))[0] as Element);
   fireEvent.click(phone.top().getAllByText('Blur picture as TMI')[0] as Element);
   await press('Post');
@@ -100,33 +101,33 @@ test('photos, a GIF and a sticker are sent in the order of their insertion, the 
   expect(form).toEqual({ group_id: '14', title: 'Our weekend', anonymous: '0', warning: '1', br_uuid: '', files });
   expect(content).toMatch(/park\/0.*sea\/1.*gif\/Hugs-0.*data-giphy-id="Hugs-0".*<sticker src=/);
   expect(phone.openUrls()).toEqual([expect.stringMatching(/topic\/\d+$/)]);
-  expect(phone.logged(/create_add/)).toEqual(
+  expect(eventsMatching(phone, /create_add/)).toEqual(
     ['photo', 'photo', 'gif', 'sticker'].map((tool) => [`button_click_forum_create_add_${tool}`, { type: 'post' }]),
   );
 });
 
 test('a poll has three to five rows, and sends the filled ones', async () => {
   const phone = await startWriting();
-  const { type, tap, top } = phone;
+  const { type, pressLabel, top } = phone;
   await phone.present(POLL, { group, pageSource: 'group' });
   expect(top().queryByText('Share wishlist')).toBeNull();
   type('Question title', 'Which name?');
   type('Answer 1', ' Ada ');
   await phone.press('Post');
   await phone.told('Sorry, you need at least 2 answers.');
-  await tap('Add answer');
-  await tap('Add answer');
+  await pressLabel('Add answer');
+  await pressLabel('Add answer');
   expect(top().queryByLabelText('Add answer')).toBeNull();
   type('Answer 3 (optional)', 'Bea');
   type('Answer 5 (optional)', 'Cleo');
-  await tap('Delete answer 3');
+  await pressLabel('Delete answer 3');
   expect(phone.field('Answer 4 (optional)').value).toBe('Cleo');
   await phone.press('Post');
   await phone.told(POSTED);
-  expect(phone.bodies('POST /forum/group/:group_id/create_poll')).toEqual([
+  expect(bodiesTo(phone, 'POST /forum/group/:group_id/create_poll')).toEqual([
     { title: 'Which name?', options: '["Ada","Cleo"]', content: '', anonymous: false, warning: false },
   ]);
-  expect(phone.logged(/forum_create/)).toEqual([
+  expect(eventsMatching(phone, /forum_create/)).toEqual([
     ['page_impression_forum_create_poll', { page_source: 'group' }],
     ['button_click_forum_create_done', { type: 'poll' }],
   ]);
@@ -155,7 +156,7 @@ test('a guest is asked to sign up', async () => {
   write(phone);
   await phone.press('Post');
   await phone.told('Failed to post the topic.');
-  expect([phone.host.opened, phone.requests(CREATE)]).toEqual([['Sign up'], []]);
+  expect([phone.host.opened, requestsTo(phone, CREATE)]).toEqual([['Sign up'], []]);
 });
 
 test('a save ignores back and a second press; if the host closes the page, it only tidies up and joins', async () => {
@@ -171,7 +172,7 @@ test('a save ignores back and a second press; if the host closes the page, it on
   await phone.present('/community/search_gif');
   release();
   await waitFor(() => expect(phone.published()).toEqual(['TOPIC_CREATED', 'GROUP_INFO_UPDATED']));
-  expect(phone.requests(CREATE)).toHaveLength(1);
+  expect(requestsTo(phone, CREATE)).toHaveLength(1);
   expect([phone.openUrls(), phone.host.opened]).toEqual([['/community/search_gif'], []]);
   await phone.present(POST);
   expect(phone.field('Topic title').value).toBe('');
@@ -183,7 +184,7 @@ test('a product from a store’s page is attached to a post; a poll has no such 
   write(phone);
   await phone.press('Products');
   phone.type('Type a product name', 'otter');
-  fireEvent.click(await phone.top().findByLabelText('Walmart'));
+  await phone.pressLabel('Walmart');
   await phone.pressOnWebPage('Otter bath thermometer');
   await phone.findOnWebPage('More from this store');
   await phone.press('Add to my wishlist');
@@ -191,8 +192,8 @@ test('a product from a store’s page is attached to a post; a poll has no such 
   await phone.press('Post');
   await phone.told(POSTED);
   const tgt_uuid = phone.backend.community.goods.at(-1)?.goods_uuid;
-  expect(phone.bodies(CREATE)).toMatchObject([{ content: expect.stringContaining(`goods-uuid="${tgt_uuid}"`) }]);
-  expect(phone.logged(/product_card/)).toEqual([['btn_clk_forum_create_add_product_card', { tgt_uuid }]]);
+  expect(bodiesTo(phone, CREATE)).toMatchObject([{ content: expect.stringContaining(`goods-uuid="${tgt_uuid}"`) }]);
+  expect(eventsMatching(phone, /product_card/)).toEqual([['btn_clk_forum_create_add_product_card', { tgt_uuid }]]);
 
   await phone.present(POLL, { group });
   await phone.top().findByText('Create Poll');
@@ -201,7 +202,7 @@ test('a product from a store’s page is attached to a post; a poll has no such 
 
 describe('the draft', () => {
   test.each([
-    ['the button', (phone: Writing) => phone.tap('Close')],
+    ['the button', (phone: Writing) => phone.pressLabel('Close')],
     ['the back key', (phone: Writing) => phone.pressBack()],
   ])('survives %s when title and body are empty, and is discarded on request', async (_, close) => {
     const phone = await startWriting();
@@ -216,7 +217,9 @@ describe('the draft', () => {
     await phone.press('Discard changes');
     await phone.present(POLL);
     expect([phone.field('Question title').value, phone.field('Answer 1').value]).toEqual(['', '']);
-    expect(phone.logged(/create_close/)).toEqual(Array(2).fill(['button_click_forum_create_close', { type: 'poll' }]));
+    expect(eventsMatching(phone, /create_close/)).toEqual(
+      Array(2).fill(['button_click_forum_create_close', { type: 'poll' }]),
+    );
   });
 
   test('keeps title and step but no body when the host closes the page; a known group skips the step', async () => {
@@ -257,11 +260,11 @@ test('an edit logs its tools and its closing under its own names', async () => {
   const phone = await startWriting({ phone: 'android' });
   await phone.present(POLL, { topic: phone.backend.community.topicNamed('Where does your baby') });
   for (const tool of ['Add photo', 'Add GIF']) {
-    await phone.tap(tool);
+    await phone.pressLabel(tool);
     await phone.pressBack();
   }
   await phone.pressBack();
-  expect(phone.logged(/click_forum/)).toEqual([
+  expect(eventsMatching(phone, /click_forum/)).toEqual([
     ['button_click_forum_edit_topic_add_photo', { type: 'poll' }],
     ['button_click_forum_edit_topic_add_gif', { type: 'poll' }],
     ['button_click_forum_edit_topic_close', {}],
@@ -283,11 +286,11 @@ test('an edit keeps image data, unknown cards, flags and the topic’s registry'
   phone.type('Topic title', 'New title');
   await phone.press('Done');
   await phone.told('Your topic is successfully updated!');
-  expect(phone.bodies('POST /core/topic/edit')).toEqual([
+  expect(bodiesTo(phone, 'POST /core/topic/edit')).toEqual([
     { topic_id: topic.id, title: 'New title', content, anonymous: true, warning: true, br_uuid: 'mine' },
   ]);
   expect([phone.openUrls(), phone.published()]).toEqual([[], ['TOPIC_UPDATED', 'TOPIC_INFO_UPDATED']]);
-  expect(phone.logged(/edit_topic/)).toEqual([
+  expect(eventsMatching(phone, /edit_topic/)).toEqual([
     ['page_impression_forum_edit_topic', { topic_id: topic.id, group_id: 17 }],
     ['button_click_forum_edit_topic_done', {}],
   ]);
@@ -309,10 +312,10 @@ describe('a registry story', () => {
     await phone.told(POSTED);
     const br_uuid = registryOf(101);
     const content = `<div><br-card br-uuid="${br_uuid}" /></div>`;
-    expect(phone.bodies(CREATE)).toEqual([
+    expect(bodiesTo(phone, CREATE)).toEqual([
       { group_id: 22, title: 'Our list', content, anonymous: false, warning: false, br_uuid },
     ]);
-    expect([phone.host.opened, phone.requests(JOIN)]).toEqual([[], []]);
+    expect([phone.host.opened, requestsTo(phone, JOIN)]).toEqual([[], []]);
   });
 
   test('loses its card with one warning when there is no registry, and then needs a group', async () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { startWriting } from '../../../host/composing.ts';
+import { startWriting } from '../../../host/testing/composing.ts';
+import { advanceInSteps, eventsMatching, fakeTimers, requestsTo } from '../../../host/testing.tsx';
 
 const SEARCH = 'GET /forum/groups/search/name/:keyword';
 const FIELD = 'Type to search';
@@ -18,7 +19,7 @@ test('a group in two sections is ticked where it was tapped, and handed over as 
   fireEvent.click(rows()[0] as Element);
   expect(rows().map((row) => row.getAttribute('aria-checked'))).toEqual(['true', 'false']);
   expect(onGroupSelected.mock.calls).toEqual([[visited]]);
-  expect(phone.logged(/pick_group/)).toEqual([
+  expect(eventsMatching(phone, /pick_group/)).toEqual([
     ['button_click_forum_create_pick_group', { section_name: 'RECENTLY VISITED', group_id: 14, selected_index: 0 }],
   ]);
 });
@@ -30,10 +31,11 @@ test('only the last text is searched, no match says so, and clearing cancels a s
   phone.type(FIELD, 'zz z');
   expect(phone.top().queryByText('No result!')).toBeNull();
   await waitFor(() => phone.top().getByText('No result!'));
+  fakeTimers();
   phone.type(FIELD, 'bumps');
-  await phone.tap('Clear');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
-  expect(phone.requests(SEARCH).map(({ path }) => path)).toEqual(['/forum/groups/search/name/zz%20z']);
-  expect(phone.logged(/create_search/)).toEqual([['button_click_forum_create_search', {}]]);
+  fireEvent.click(phone.top().getByLabelText('Clear'));
+  await advanceInSteps(600);
+  expect(requestsTo(phone, SEARCH).map(({ path }) => path)).toEqual(['/forum/groups/search/name/zz%20z']);
+  expect(eventsMatching(phone, /create_search/)).toEqual([['button_click_forum_create_search', {}]]);
   expect(phone.top().queryByText('No result!')).toBeNull();
 });

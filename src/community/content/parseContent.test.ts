@@ -88,10 +88,11 @@ test.each([
   expect(block?.kind === 'paragraph' && block.runs[0]?.pieces[0]?.style).toEqual(style);
 });
 
-test('a text without end tags does not take long', () => {
-  const started = performance.now();
-  parseContent('<a'.repeat(50_000));
-  expect(performance.now() - started).toBeLessThan(1000);
+// At this length, a search for ">" from every "<" would outlast the test's time limit.
+test('a long text without end tags stays plain text', () => {
+  const text = '<a'.repeat(1_000_000);
+  const [block] = parseContent(text).blocks;
+  expect(block?.kind === 'paragraph' && block.runs[0]?.pieces[0]?.text === text).toBe(true);
 });
 
 test.each([

@@ -30,7 +30,6 @@ async function openHome(settings: Partial<HostSettings> = {}, prepare?: (phone: 
       phone.eventsNamed('button_click_forum_navbar_tab').map(({ tab_name, group_id }) => [tab_name, group_id]),
     visited: () => reduxStore.getState().recentlyVisitedGroups.map(({ id }) => id),
     asked: (path: string) => phone.backend.requests.filter((request) => request.path.includes(path)).length,
-    publish: (name: string, data?: unknown) => act(async () => phone.host.publish(name, data)),
   };
 }
 

@@ -3,9 +3,11 @@ import { expect, test, vi } from 'vitest';
 import {
   openPage,
   type Phone,
+  publishedAs,
   pullToRefresh,
   queriesTo,
   recordNavigation,
+  requestsTo,
   scrollListToEnd,
   startPhone,
 } from '../../../host/testing.tsx';
@@ -14,8 +16,7 @@ const LIST = 'GET /forum/user/notifications';
 const READ = 'POST /forum/user/notifications/:ntf_id/read';
 const GENERAL_ERROR = 'An error occurred. Please wait a few moments and try again.';
 
-const reads = ({ backend }: Phone) =>
-  backend.requests.filter(({ endpoint }) => endpoint === READ).map(({ path }) => path.split('/')[4]);
+const reads = (phone: Phone) => requestsTo(phone, READ).map(({ path }) => path.split('/')[4]);
 const keys = (page: Phone) => queriesTo(page, LIST).map(({ end_ntf_ts }) => Number(end_ntf_ts));
 const rows = (page: Phone, title = 'New comment') => page.top().findAllByText(title);
 const idle = (page: Phone) => waitFor(() => expect(page.top().queryByLabelText('Refreshing')).toBeNull());
@@ -63,7 +64,7 @@ test('a failed load says so once and leaves no spinner; a pull asks again', asyn
   await idle(page);
   expect(page.top().queryByLabelText('Loading')).toBeNull();
   expect(page.top().queryByText('Notifications')).toBeNull();
-  const refreshes = () => page.host.published.filter(({ name }) => name === 'notification_list_refresh');
+  const refreshes = () => publishedAs(page, 'notification_list_refresh');
   expect(refreshes()).toEqual([]);
 
   page.backend.fault(LIST, null);
@@ -79,10 +80,10 @@ test('only its own tab reloads the inbox, and not during another load', async ()
   const firstPages = () => keys(page).filter((key) => key === 0);
   for (const event of ['event_retap_home_tab', 'event_switch_home_tab']) {
     const before = firstPages().length;
-    await act(async () => page.host.publish(event, { tab_name: 'community' }));
+    await page.publish(event, { tab_name: 'community' });
     expect(page.top().queryByLabelText('Refreshing')).toBeNull();
     const release = page.backend.hold(LIST);
-    await act(async () => page.host.publish(event, { tab_name: 'inbox' }));
+    await page.publish(event, { tab_name: 'inbox' });
     await waitFor(() => expect(firstPages()).toHaveLength(before + 1));
     await pullToRefresh(page);
     release();

@@ -1,4 +1,4 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import {
   bodiesTo,
@@ -8,6 +8,7 @@ import {
   pullToRefresh,
   queriesTo,
   recordNavigation,
+  responded,
   startPhone,
 } from '../../../host/testing.tsx';
 
@@ -20,7 +21,6 @@ beforeEach(() => localStorage.clear());
 
 const isMarked = () => localStorage.getItem('PickYourInterests-130') !== null;
 const doneEvents = ({ host }: Phone) => host.published.filter(({ name }) => name === 'event_onboarding_interests_done');
-const slideEnd = () => act(() => new Promise((resolve) => setTimeout(resolve, 450)));
 /** Presses a button of the current step; the others are hidden from the user. */
 const pressButton = async (page: Phone, name: string) =>
   fireEvent.click(await page.top().findByRole('button', { name }));
@@ -35,7 +35,7 @@ async function openOnboarding() {
 
 async function next(page: Phone) {
   await pressButton(page, 'Next');
-  await slideEnd();
+  await responded(page);
 }
 
 test('the home leads a new member through interests, groups and people', async () => {
@@ -54,7 +54,7 @@ test('the home leads a new member through interests, groups and people', async (
 
   await page.press('+ Follow all');
   await page.top().findByText('Done');
-  await slideEnd();
+  await responded(page);
   await page.press('Done');
   expect(page.host.containers).toHaveLength(1);
   expect(page.host.messages).toEqual(['Joining...', 'Successfully joined the groups!', 'Following...', 'Followed!']);
@@ -80,7 +80,7 @@ test('a second "Next" during the slide does nothing, and going back loads the gr
   const button = page.top().getByText('Next');
   fireEvent.click(button);
   fireEvent.click(button);
-  await slideEnd();
+  await responded(page);
   expect(page.top().queryByText('Follow Top Contributors')).toBeNull();
   await page.pressBack();
   await waitFor(() => expect(page.top().queryByText('Choose your groups')).toBeNull());

@@ -2,8 +2,8 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import type { CameraRollPage } from '#native-modules/host.ts';
-import { startWriting } from '../../../host/composing.ts';
-import { openCell, recordNavigation } from '../../../host/testing.tsx';
+import { startWriting } from '../../../host/testing/composing.ts';
+import { openCell, recordNavigation, requestsTo } from '../../../host/testing.tsx';
 
 describe('the photo picker', () => {
   const PICKER = '/community/image_picker';
@@ -24,7 +24,7 @@ describe('the photo picker', () => {
       [{ first: 60, assetType: 'Photos' }],
       [{ first: 60, assetType: 'Photos', after: 'next' }],
     ]);
-    for (const index of [0, 1, 0]) await phone.tap('Photo', index);
+    for (const index of [0, 1, 0]) await phone.pressLabel('Photo', index);
     const [a, b] = [photo('file:///My%20photos/%231.jpg'), photo('file:///b.jpg')];
     expect(callback.mock.calls).toEqual([
       [[a], a],
@@ -62,8 +62,8 @@ describe('the photo picker', () => {
     const phone = await startWriting({ phone: 'android' });
     await phone.present(PICKER, { selectSingleItem: true, callback: () => calls.push(['callback']) });
     const calls = recordNavigation(phone.host);
-    await phone.tap('Photo', 0);
-    await phone.tap('Photo', 1);
+    await phone.pressLabel('Photo', 0);
+    await phone.pressLabel('Photo', 1);
     expect(calls).toEqual([['popOrDismiss'], ['callback']]);
   });
 
@@ -98,10 +98,10 @@ describe('the GIF picker', () => {
     const phone = await openPicker();
     const release = phone.backend.hold(SEARCH);
     phone.search('old');
-    await waitFor(() => expect(phone.requests(SEARCH)).toHaveLength(1));
+    await waitFor(() => expect(requestsTo(phone, SEARCH)).toHaveLength(1));
     phone.search('new');
     await act(async () => release());
-    await phone.tap('GIF');
+    await phone.pressLabel('GIF');
     const url = expect.stringContaining('/gif/new-0');
     expect(phone.callback.mock.calls).toEqual([
       [{ url, downsampled: url, width: 240, height: 240, size: 1200, giphy_id: 'new-0', preview: expect.any(String) }],
@@ -141,7 +141,7 @@ test('the tag selector takes five tags, keeps those that it does not list, and r
   const selected = ['mine', 'firsts', 'nursery tour', 'bump dance', 'lunch box'].map((tag) => ({ tag }));
   await phone.present('/community/topic_tag_selector', { selected, onTagSelectDone });
   await phone.press('firsts');
-  await phone.tap('Close');
+  await phone.pressLabel('Close');
   expect(onTagSelectDone).not.toHaveBeenCalled();
 
   await phone.present('/community/topic_tag_selector', { selected, onTagSelectDone });

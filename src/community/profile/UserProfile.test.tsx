@@ -32,8 +32,8 @@ async function openProfile(id: number, { user, prepare, ...settings }: Choices =
   return phone;
 }
 
-async function pressLabel(phone: Phone, label: string) {
-  fireEvent.click(phone.top().getByLabelText(label));
+async function pressAndLoad(phone: Phone, label: string) {
+  await phone.pressLabel(label);
   await responded(phone);
 }
 const actionsOf = (phone: Phone) =>
@@ -82,7 +82,7 @@ test('"FOLLOW" changes only after the service has agreed', async () => {
 test('a block counts only with a result of 1, and the menu then offers the opposite; a report sends its reason', async () => {
   const phone = await openProfile(127);
   const choose = async (...titles: string[]) => {
-    await pressLabel(phone, 'More');
+    await pressAndLoad(phone, 'More');
     for (const title of titles) await phone.press(title);
     await responded(phone);
   };
@@ -114,7 +114,7 @@ test.each([
 test('an ambassador opens on her pictures, once', async () => {
   const phone = await openProfile(107);
   await waitFor(() => expect(selectedTab(phone)).toBe('Pictures'));
-  await pressLabel(phone, 'Posts');
+  await pressAndLoad(phone, 'Posts');
   await pullToRefresh(phone);
   await responded(phone);
   expect(queriesTo(phone, POSTS)).toEqual([{ offset: '0' }, { offset: '0' }]);
@@ -131,9 +131,9 @@ test('a tab returns to its own offset plus one point', async () => {
   const list = phone.top().getByTestId('refresh-control').lastElementChild as HTMLElement;
   list.scrollTop = 300;
   fireEvent.scroll(list);
-  await pressLabel(phone, 'Gifts');
+  await pressAndLoad(phone, 'Gifts');
   list.scroll = vi.fn();
-  await pressLabel(phone, 'Posts');
+  await pressAndLoad(phone, 'Posts');
   expect(list.scroll).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ top: 301 }));
 });
 
@@ -171,7 +171,7 @@ test('gifts without a comment count but are not listed; a mentioned name stays t
     },
   });
   await waitFor(() => expect(phone.screen.container.textContent).toContain('2 Gifts Sent3 Gifts Received'));
-  await pressLabel(phone, 'Gifts');
+  await pressAndLoad(phone, 'Gifts');
   const opened = recordNavigation(phone.host);
   await phone.press('@<b>Odile Thank you');
   expect(opened.map(([, url]) => url)).toEqual([`/community/topic/${gift.topic_id}?reply_id=${gift.id}`]);
@@ -223,7 +223,7 @@ test.each([
   [102, 'member', "Ines haven't", 'Send a gift', /^\/baby-registry\/buy-gift/],
 ] as const)('the empty gifts of %i, seen by %s, lead to the registry', async (id, account, start, button, url) => {
   const phone = await openProfile(id, { account });
-  await pressLabel(phone, 'Gifts');
+  await pressAndLoad(phone, 'Gifts');
   phone.top().getByText(`${start} received any gifts yet ☹\uFE0F`);
   const opened = recordNavigation(phone.host);
   await phone.press(button);

@@ -1,21 +1,21 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import {
   eventsMatching,
+  loaded,
   openPage,
   type Phone,
   queriesTo,
   recordNavigation,
   responded,
   submitText,
+  typeText,
 } from '../../../host/testing.tsx';
 
 const PAGE = '/community/search';
 const TOPICS = 'GET /forum/topic/search';
 const GROUPS = 'GET /forum/group/search';
 
-const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryAllByLabelText('Loading')).toEqual([]));
-const type = (phone: Phone, value: string) => fireEvent.change(phone.top().getByRole('textbox'), { target: { value } });
 const asked = (phone: Phone, endpoint: string) =>
   queriesTo(phone, endpoint).map(({ keyword, offset }) => `${keyword}@${offset}`);
 const events = (phone: Phone) => eventsMatching(phone, /search|create_group/);
@@ -57,10 +57,10 @@ test('another segment searches the text in the box, also while one is loading, a
   phone.backend.hold(TOPICS);
   await submitText(phone, 'sleep');
   await phone.press('Topic');
-  type(phone, 'e');
+  typeText(phone, 'e');
   const release = phone.backend.hold(GROUPS);
   await phone.press('Group');
-  type(phone, 'not submitted');
+  typeText(phone, 'not submitted');
   release();
   await waitFor(() => expect(asked(phone, GROUPS).slice(0, 2)).toEqual(['e@0', 'e@5']));
   expect(asked(phone, TOPICS)).toEqual(['sleep@0']);
@@ -71,16 +71,18 @@ test('another segment searches the text in the box, also while one is loading, a
     ['button_click_forum_search_group', {}],
     ['button_click_forum_create_group', { page: 'search_group' }],
   ]);
-  await act(async () => phone.host.publish('android_event_group_created'));
+  await phone.publish('android_event_group_created');
   await phone.screen.findByText('Group Created!');
 });
 
 test.each(['', 'zzz'])('a late response does not fill the list once the box holds "%s"', async (text) => {
   const phone = await openPage(PAGE);
-  phone.backend.fault(TOPICS, { delay: 150, once: true });
+  const release = phone.backend.hold(TOPICS, { once: true });
   await submitText(phone, 'sleep');
   await waitFor(() => expect(asked(phone, TOPICS)).toHaveLength(1));
-  await (text ? submitText(phone, text) : type(phone, text));
+  await (text ? submitText(phone, text) : typeText(phone, text));
+  await loaded(phone);
+  release();
   await responded(phone);
   await loaded(phone);
   expect(phone.top().queryByText(/The hospital bag list/)).toBeNull();
@@ -100,10 +102,10 @@ test('a found topic follows its updates, and the ads of the topics stand among t
   const phone = await openPage(`${PAGE}?search_key=sleep`);
   const { id } = phone.backend.community.topicNamed('The hospital bag list');
   await phone.top().findByText(/The hospital bag list/);
-  await act(async () => phone.host.publish('TOPIC_INFO_UPDATED', { id, update: { title: 'Renamed' } }));
+  await phone.publish('TOPIC_INFO_UPDATED', { id, update: { title: 'Renamed' } });
   await phone.top().findByText('Renamed');
   expect(phone.top().queryByText(/shop now/i)).toBeNull();
-  type(phone, 'a');
+  typeText(phone, 'a');
   await phone.press('Reply');
   await phone.top().findAllByText(/shop now/i);
   expect(events(phone).at(-1)).toEqual(['button_click_forum_search_reply', {}]);
@@ -129,9 +131,9 @@ test('a found comment opens its topic there, and leaves the list when it is hidd
   const phone = await openPage(PAGE);
   const [reply] = phone.backend.community.replies.all().filter(({ user_id }) => Number(user_id) !== 101);
   Object.assign(reply ?? {}, { content: 'A needle' });
-  type(phone, 'needle');
+  typeText(phone, 'needle');
   await phone.press('Reply');
-  fireEvent.click(await phone.top().findByLabelText('More'));
+  await phone.pressLabel('More');
   await phone.press('Hide');
   await phone.press('Yes, hide it.');
   await phone.top().findByText('No result');

@@ -1,7 +1,7 @@
-import { act, fireEvent } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Fault } from '../../../backend/index.ts';
-import { openPage } from '../../../host/testing.tsx';
+import { openPage, typeInto } from '../../../host/testing.tsx';
 
 const ENDPOINT = 'POST /forum/topic/:id/flag';
 
@@ -19,7 +19,7 @@ async function openDialog(answer: Fault) {
 test('a topic is reported once, with the comment, and the dialog closes', async () => {
   const { phone, comment, onReported, isOpen } = await openDialog({ innerRc: 0 });
   const answer = phone.backend.hold(ENDPOINT);
-  fireEvent.change(comment, { target: { value: 'An advert' } });
+  typeInto(comment, 'An advert');
   await phone.press('Flag');
   await phone.press('Flag');
   expect(isOpen()).toBe(true);

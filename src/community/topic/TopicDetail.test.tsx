@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { GiftRankItem, TopicRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
-import { openCell, openTopic, type Phone, scrollListToEnd, scrollListToStart } from '../../../host/testing.tsx';
+import { loaded, openCell, openTopic, type Phone, scrollListToEnd, scrollListToStart } from '../../../host/testing.tsx';
 
 const PAGE = 'GET /core/topic/detail_page';
 const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
@@ -29,7 +29,6 @@ async function openHospitalBag(settings: Parameters<typeof openTopic>[1] = {}) {
   return { ...phone, ids };
 }
 
-const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryByLabelText('Loading')).toBeNull());
 const containers = ({ screen }: Phone) => [...screen.container.querySelectorAll<HTMLElement>('.container')];
 
 /** The numbers of the comments in a container, from the top. */
@@ -48,11 +47,6 @@ const asked = ({ backend }: Phone) =>
   });
 
 const scrollToEnd = (phone: Phone) => scrollListToEnd(phone.top().getByText('New'));
-
-const publish = (phone: Phone, name: string, data?: unknown) => act(async () => phone.host.publish(name, data));
-/** Presses the button with this name; the topic's own comes before those of its comments. */
-const pressButton = (phone: Phone, name: string, place = 0) =>
-  act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[place] as HTMLElement));
 
 test('comments load page by page without duplicates, and a changed one is updated', async () => {
   const phone = await openHospitalBag();
@@ -100,7 +94,7 @@ test('a failed load never passes for an empty topic, and can be asked for again'
     // A list that stays at its end would ask for one more page by itself.
     await scrollListToStart(phone.top().getByLabelText('Try again'));
     phone.backend.fault(PAGE, null);
-    await pressButton(phone, 'Try again');
+    await phone.pressLabel('Try again');
     await waitFor(() => expect(phone.top().queryByLabelText('Try again')).toBeNull());
     await loaded(phone);
   };
@@ -111,7 +105,7 @@ test('a failed load never passes for an empty topic, and can be asked for again'
   expect(top).not.toEqual([]);
 
   phone.backend.fault(PAGE, { status: 500 });
-  await publish(phone, REFRESH);
+  await phone.publish(REFRESH);
   await phone.top().findByLabelText('Try again');
   await scrollToEnd(phone);
   expect(shown(phone).slice(0, top.length)).toEqual(top);
@@ -165,7 +159,7 @@ test('a rank without a giver is left out', async () => {
     rc: 0,
     result: { is_gift_exchange_topic: true, rank_info: { rank: rank as GiftRankItem[], time_modified: 0 } },
   });
-  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id });
+  await phone.publish('GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id });
   await phone.top().findByText('TOP 2 GIFTERS');
 });
 
@@ -189,7 +183,7 @@ test('the viewer’s own stickers come first on every open page, and each flashe
   await phone.open(`/community/topic/${phone.topic.id}`);
   await loaded(phone);
   for (const sticker of [2, 3]) {
-    await pressButton(phone, 'Send a sticker');
+    await phone.pressLabel('Send a sticker');
     fireEvent.click((await phone.screen.findAllByLabelText(`Sticker ${sticker}`))[0] as HTMLElement);
     scroll.mockClear();
     fireEvent.click(phone.screen.getByText('Post'));
@@ -221,16 +215,16 @@ test('a vote, a hidden and a deleted comment show on every open page of the topi
   });
   await phone.press('Upvote');
   await phone.inBoth(({ queryByText }) => queryByText('Upvoted') && queryByText(/^313 upvotes/));
-  await pressButton(phone, 'Downvote');
+  await phone.pressLabel('Downvote');
   await phone.inBoth(({ queryByText }) => queryByText('Upvote') && queryByText(/^312 upvotes/));
 
   const [own, other] = shown(phone);
   expect(own).toBe(7);
-  await pressButton(phone, 'More', 1);
+  await phone.pressLabel('More', 1);
   await phone.press('Delete');
   await phone.press('OK');
   await phone.inBoth(({ queryByText }) => !queryByText('Comment 7'));
-  await pressButton(phone, 'More', 1);
+  await phone.pressLabel('More', 1);
   await phone.press('Hide');
   await phone.press('Yes, hide it.');
   await phone.inBoth(({ queryByText }) => !queryByText(`Comment ${other}`));
@@ -244,7 +238,7 @@ test("leaving or switching accounts in the middle drops the old page's responses
   answer();
   await phone.open(`/community/topic/${phone.topic.id}`);
   const answerToMaya = phone.backend.hold(PAGE);
-  await publish(phone, REFRESH);
+  await phone.publish(REFRESH);
   await act(async () => phone.host.signIn('other'));
   answerToMaya();
   await waitFor(() => expect(phone.eventsNamed('page_viewing_forum_topic')).toHaveLength(3));
@@ -271,8 +265,8 @@ test('a gift for a comment loads the ranking and the comments again, and shows t
   await phone.top().findByText('TOP 4 GIFTERS');
   const [, second] = phone.backend.community.repliesTo(phone.topic.id);
   scroll.mockClear();
-  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id, replyId: second?.id });
-  await publish(phone, 'GIFT_EXCHANGE_REPLY_CREATED', { topicId: 1, replyId: 1 });
+  await phone.publish('GIFT_EXCHANGE_REPLY_CREATED', { topicId: phone.topic.id, replyId: second?.id });
+  await phone.publish('GIFT_EXCHANGE_REPLY_CREATED', { topicId: 1, replyId: 1 });
   await waitFor(() => expect(firstFlashes(phone)).toEqual([expect.stringContaining('Comment 1<')]));
   await waitFor(() => expect(scroll).toHaveBeenCalled());
   expect(asked(phone)).toEqual(['0 0 0', `0 0 ${second?.id}`]);
@@ -283,7 +277,7 @@ test('a gift for a comment loads the ranking and the comments again, and shows t
 test('sharing a registry in a gift chain shows the gift-forward notice', async () => {
   const phone = await openTopic('Got one, give one');
   await loaded(phone);
-  await publish(phone, 'REGISTRY_REPLY_CREATED', {});
+  await phone.publish('REGISTRY_REPLY_CREATED', {});
   await phone.top().findByText('Acknowledge');
 });
 
@@ -348,7 +342,7 @@ test('a refused first load reads as removed; once the topic is shown, a refusal 
   const phone = await openHospitalBag();
   const top = shown(phone);
   phone.backend.fault(PAGE, { innerRc: 3 });
-  await publish(phone, REFRESH);
+  await phone.publish(REFRESH);
   await phone.top().findByLabelText('Try again');
   expect(shown(phone).slice(0, top.length)).toEqual(top);
   expect(phone.top().queryByText('This post has been removed')).toBeNull();
@@ -362,12 +356,12 @@ test('events without data, or about another topic, change nothing', async () => 
   const { crashReporter } = await import('#app/crashReporter.ts');
   const report = vi.spyOn(crashReporter, 'captureException');
   const { J6PubSubEvents } = await import('#native-modules/J6PubSubEvents.ts');
-  for (const name of Object.values(J6PubSubEvents)) if (name !== REFRESH) await publish(phone, name);
+  for (const name of Object.values(J6PubSubEvents)) if (name !== REFRESH) await phone.publish(name);
   const reply = { id: 1, topic_id: 1 };
-  await publish(phone, 'REPLY_CREATED', { reply });
-  await publish(phone, 'REGISTRY_REPLY_CREATED', { reply });
-  await publish(phone, 'RECOMMENDATION_CREATED', { replyId: 1, topicId: 1 });
-  await publish(phone, REFRESH);
+  await phone.publish('REPLY_CREATED', { reply });
+  await phone.publish('REGISTRY_REPLY_CREATED', { reply });
+  await phone.publish('RECOMMENDATION_CREATED', { replyId: 1, topicId: 1 });
+  await phone.publish(REFRESH);
   await waitFor(() => expect(asked(phone).at(1)).toBeDefined());
   await loaded(phone);
   expect(asked(phone)).toEqual(['0 0 0', '0 0 0']);

@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openTopic, type Phone } from '../../../host/testing.tsx';
+import { openTopic, type Phone, requestsTo, responded } from '../../../host/testing.tsx';
 
 const HELD = {
   delete: 'POST /forum/topic/:topic_id/remove',
@@ -25,14 +25,14 @@ async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer():
     const [button] = await phone.top().findAllByText(what === 'gift' ? 'Gift' : 'GET IT');
     fireEvent.click(button as HTMLElement);
   }
-  const request = () => phone.backend.requests.find(({ endpoint }) => endpoint === HELD[what]);
+  const request = () => requestsTo(phone, HELD[what])[0];
   await waitFor(() => expect(request()?.status).toBe('waiting'));
   return {
     ...phone,
     async answer() {
       release();
-      await waitFor(() => expect(request()?.status).toBe(200));
-      await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 50))));
+      await responded(phone);
+      expect(request()?.status).toBe(200);
     },
   };
 }

@@ -2,16 +2,11 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
 import type { Fault } from '../../../backend/index.ts';
-import { openCell, openTopic, type Phone, recordNavigation } from '../../../host/testing.tsx';
+import { openCell, openTopic, type Phone, publishedAs, recordNavigation, typeInto } from '../../../host/testing.tsx';
 
 const rn_version = expect.any(String);
 const DAY_12 = 'Day 12 and the test';
 
-const pressLabel = (phone: Phone, name: string) =>
-  act(async () => void fireEvent.click(phone.top().getAllByLabelText(name)[0] as HTMLElement));
-/** The events that pages published for the host, with their data. */
-const told = ({ host }: Phone, name: string) =>
-  host.published.filter((event) => event.name === name).map(({ data }) => data);
 const sent = ({ backend }: Phone, path: string) =>
   backend.requests.filter((request) => request.path === path).map((request) => JSON.parse(request.sent || '{}'));
 
@@ -46,19 +41,19 @@ test('votes and bookmarks hold at once and stay; the first upvote of a run offer
   expect(facts()).toBe('54');
   expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).toBeNull();
   await phone.press('No, thanks');
-  await pressLabel(phone, 'Downvote');
+  await phone.pressLabel('Downvote');
   await phone.top().findByText('Upvote');
   expect(facts()).toBe('53');
   await phone.press('Upvote');
   await phone.top().findByText('Upvoted');
   expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).not.toBeNull();
 
-  expect(told(phone, 'TOPIC_INFO_UPDATED')).toEqual([
+  expect(publishedAs(phone, 'TOPIC_INFO_UPDATED')).toEqual([
     { id, update: { liked: true, count_likes: 54, disliked: false } },
     { id, update: { liked: false, count_likes: 53, disliked: true } },
     { id, update: { liked: true, count_likes: 54, disliked: false } },
   ]);
-  expect(told(phone, 'event_community_user_upvote')).toEqual([{}, {}]);
+  expect(publishedAs(phone, 'event_community_user_upvote')).toEqual([{}, {}]);
   await waitFor(() => expect(sent(phone, `/forum/topic/${id}/like`)).toEqual([{ liked: 1 }, { liked: 1 }]));
   expect(sent(phone, `/forum/topic/${id}/dislike`)).toEqual([{ disliked: 1 }]);
   const pressed = { topic_id: id, group_id, rn_version };
@@ -80,8 +75,8 @@ test('votes and bookmarks hold at once and stay; the first upvote of a run offer
 test('a downvote lowers the count only by the viewer’s own upvote', async () => {
   const phone = await openTopic(DAY_12);
   await phone.top().findByText('Upvote');
-  await pressLabel(phone, 'Downvote');
-  expect(told(phone, 'TOPIC_INFO_UPDATED')).toEqual([
+  await phone.pressLabel('Downvote');
+  expect(publishedAs(phone, 'TOPIC_INFO_UPDATED')).toEqual([
     { id: phone.topic.id, update: { liked: false, count_likes: 53, disliked: true } },
   ]);
 });
@@ -99,7 +94,7 @@ test('"Comment" and "Edit this post" open their composers', async () => {
   const phone = await openTopic(DAY_12, { prepare: (topic) => Object.assign(topic, { user_id: 101 }) });
   const { id: topic_id, group_id } = phone.topic;
   await phone.top().findByText('Upvote');
-  await pressLabel(phone, 'More');
+  await phone.pressLabel('More');
   await phone.press('Edit this post');
   expect(phone.host.containers.at(-1)?.url).toMatch(/^\/community\/topic\/(edit|create)/);
   await act(async () => phone.host.close());
@@ -154,7 +149,7 @@ test('the prompts log their buttons', async () => {
       </>
     );
   });
-  await pressLabel(phone, 'Close');
+  await phone.pressLabel('Close');
   await phone.press('Add a comment');
   expect(onComment).toHaveBeenCalledOnce();
   expect(phone.eventsNamed('button_click_forum_topic_promo_banners_dismiss')).toEqual([
@@ -235,7 +230,7 @@ test.each([
     },
   });
   await phone.top().findAllByLabelText('More');
-  await pressLabel(phone, 'More');
+  await phone.pressLabel('More');
   await waitFor(() => expect(phone.host.prompts.at(-1)?.buttons.map(({ title }) => title)).toEqual(entries));
 });
 
@@ -245,7 +240,7 @@ test('the back end has the last word on who may delete a topic', async () => {
   await phone.open(`/community/topic/${topic_id}`);
   await phone.top().findByText('Upvote');
   const remove = async () => {
-    await pressLabel(phone, 'More');
+    await phone.pressLabel('More');
     await phone.press('Delete this post');
     await phone.press('OK');
   };
@@ -255,11 +250,11 @@ test('the back end has the last word on who may delete a topic', async () => {
   await remove();
   await waitFor(() => expect(phone.host.messages).toEqual(['This is somebody else’s post.']));
   expect(phone.host.containers).toHaveLength(2);
-  expect(told(phone, 'TOPIC_DELETED')).toEqual([]);
+  expect(publishedAs(phone, 'TOPIC_DELETED')).toEqual([]);
   AppInfo.getUserToken = getUserToken;
   await remove();
   await waitFor(() => expect(phone.host.containers).toHaveLength(1));
-  expect(told(phone, 'TOPIC_DELETED')).toEqual([expect.objectContaining({ id: topic_id })]);
+  expect(publishedAs(phone, 'TOPIC_DELETED')).toEqual([expect.objectContaining({ id: topic_id })]);
   const pressed = { topic_id, group_id, rn_version };
   expect(phone.eventsNamed('button_click_forum_topic_topic_delete')).toEqual([pressed, pressed]);
   expect(phone.eventsNamed('button_click_forum_topic_topic_delete_ok')).toEqual(
@@ -272,7 +267,7 @@ test('a hidden topic closes its page', async () => {
   const { id: topic_id, group_id } = phone.topic;
   await phone.open(`/community/topic/${topic_id}`);
   await phone.top().findByText('Upvote');
-  await pressLabel(phone, 'More');
+  await phone.pressLabel('More');
   await phone.press('Hide this post');
   expect(phone.host.prompts.at(-1)).toMatchObject({ title: 'Would you like to hide this topic?', message: '' });
   await phone.press('Yes, hide it.');
@@ -292,9 +287,7 @@ test.each<{ fault: Fault | null; toast: string; pages: number }>([
   phone.backend.fault('POST /forum/topic/user_add_tags_to_topic', fault);
   phone.backend.fault('GET /forum/topic/product_question/all_category_tags', fault);
   await phone.press('Tags');
-  fireEvent.change(await phone.top().findByPlaceholderText(/^Add tags/), {
-    target: { value: ' night ; soft,, red, ' },
-  });
+  typeInto(await phone.top().findByPlaceholderText(/^Add tags/), ' night ; soft,, red, ');
   await phone.press('Save');
   await waitFor(() => expect(phone.host.messages).toEqual([toast]));
   const { id } = phone.topic;
@@ -399,7 +392,7 @@ test('the host’s own share button on Android shares the topic that the user se
   await phone.top().findByText('Upvote');
   await phone.open(`/community/topic/${phone.topic.id}`);
   await phone.top().findByText('Upvote');
-  await act(async () => phone.host.publish('event_click_topic_detail_share'));
+  await phone.publish('event_click_topic_detail_share');
   expect(phone.eventsNamed('button_click_forum_topic_share')).toEqual([
     { topic_id: String(phone.topic.id), group_id: 0, rn_version },
   ]);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { DatePicker } from './DatePicker.tsx';
 
 const limits = { minDate: new Date(2026, 0, 10), maxDate: new Date(2027, 0, 31) };
@@ -28,7 +28,7 @@ test('iOS: the wheel changes the date that "Confirm" gives', () => {
   const { getByLabelText, getByText } = render(
     <DatePicker {...limits} chosenDate={new Date(2026, 5, 1)} callback={callback} />,
   );
-  fireEvent.change(getByLabelText('Date'), { target: { value: '2026-02-28' } });
+  typeInto(getByLabelText('Date'), '2026-02-28');
   fireEvent.click(getByText('Confirm'));
   fireEvent.click(getByText('Cancel'));
   expect(callback.mock.calls).toEqual([[new Date(2026, 1, 28)], [null]]);

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { PanResponder, type PanResponderCallbacks, type PanResponderGestureState } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Text } from '#components/j6/Text.tsx';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { advance, runOnPhone } from '../../../host/testing.tsx';
 import { Swiper } from './Swiper.tsx';
 
 beforeEach(() => {
@@ -12,7 +12,6 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const mounted = () =>
   screen
     .getAllByText(/page/)
@@ -52,7 +51,7 @@ test.each([
 ])('%s', async (_name, gesture, slots) => {
   const onPress = vi.fn();
   show('abcd', { autoPlay: false, initIdx: 4, onPress }).drag(gesture);
-  await wait(10_000);
+  await advance(10_000);
   expect(mounted()).toBe(slots);
   expect(onPress.mock.calls).toEqual('dx' in gesture ? [] : [[0]]);
 });
@@ -60,27 +59,27 @@ test.each([
 test('advances by itself, keeps the arriving page mounted, and leaves no timer behind', async () => {
   const { unmount } = show('abcd');
   const next = screen.getByText('page b');
-  await wait(3400);
+  await advance(3400);
   expect(mounted()).toBe('dab');
-  await wait(700);
+  await advance(700);
   expect(mounted()).toBe('abc');
   expect(screen.getByText('page b')).toBe(next);
-  await wait(3000);
+  await advance(3000);
   unmount();
-  await wait(100);
+  await advance(100);
   expect(vi.getTimerCount()).toBe(0);
 });
 
 test('a touch during a release takes over its page and holds autoplay until the finger lifts', async () => {
   const { drag, send } = show('abcd');
   drag({ dx: -100 });
-  await wait(100);
+  await advance(100);
   send('Grant');
-  await wait(10_000);
+  await advance(10_000);
   expect(mounted()).toBe('abc');
   send('Release', { dx: -100 });
-  await wait(600);
+  await advance(600);
   expect(mounted()).toBe('bcd');
-  await wait(4100);
+  await advance(4100);
   expect(mounted()).toBe('cda');
 });

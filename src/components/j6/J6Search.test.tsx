@@ -1,6 +1,6 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { recordNavigation, runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { J6Search } from './J6Search.tsx';
 
 test('shows the text prop until the user types, and stays empty once cleared', () => {
@@ -13,7 +13,7 @@ test('shows the text prop until the user types, and stays empty once cleared', (
   expect(field.value).toBe('names');
   search();
 
-  fireEvent.change(field, { target: { value: 'cots' } });
+  typeInto(field, 'cots');
   rerender(ui('prams'));
   expect(field.value).toBe('cots');
   search();

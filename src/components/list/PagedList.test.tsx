@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { advanceInSteps, runOnPhone } from '../../../host/testing.tsx';
 import { PagedList, type PagedListHandle, type PagedListProps } from './PagedList.tsx';
 
 interface Row {
@@ -15,13 +15,6 @@ beforeEach(() => {
   vi.useFakeTimers();
   runOnPhone();
 });
-
-/** Advances the timers in steps, so that the list is measured in between. */
-const wait = async (milliseconds: number) => {
-  for (let time = 0; time < milliseconds; time += 50) {
-    await act(async () => void (await vi.advanceTimersByTimeAsync(50)));
-  }
-};
 
 const rowsOf = (...names: string[]): Row[] => names.map((name, id) => ({ id, name }));
 const many = (count: number) => rowsOf(...Array.from({ length: count }, (_, at) => `row ${at}`));
@@ -54,10 +47,10 @@ function openList(dataFetcher: PagedListProps<Row>['dataFetcher'], props: Partia
 test('a page shows after two seconds at the earliest, and the footer says when all is loaded', async () => {
   const fetcher = vi.fn(async () => ({ items: many(60), next_offset: -1 }));
   const { list } = openList(fetcher);
-  await wait(1900);
+  await advanceInSteps(1900);
   expect(shown()).toEqual([]);
   screen.getByLabelText('Loading');
-  await wait(200);
+  await advanceInSteps(200);
   expect(shown()).toHaveLength(60);
   expect(screen.queryByText('No more data')).toBeNull();
   await act(() => list().loadData());
@@ -68,7 +61,7 @@ test('a page shows after two seconds at the earliest, and the footer says when a
 test('pages follow each other until they fill the screen', async () => {
   const fetcher = vi.fn(async (offset: number) => ({ items: many(offset ? 60 : 2), next_offset: offset + 2 }));
   openList(fetcher);
-  await wait(10_000);
+  await advanceInSteps(10_000);
   expect(fetcher.mock.calls).toEqual([[0], [2]]);
 });
 
@@ -80,11 +73,11 @@ test('a failure shows at once, and its button asks for the same page again', asy
   ];
   const fetcher = vi.fn((_offset: number) => (answers.shift() as () => Promise<Page>)());
   const { list } = openList(fetcher);
-  await wait(2100);
+  await advanceInSteps(2100);
   await act(() => list().loadData());
   expect(shown()).toHaveLength(60);
   fireEvent.click(retryButton());
-  await wait(2100);
+  await advanceInSteps(2100);
   expect(shown().at(-1)).toBe('last');
   expect(fetcher.mock.calls).toEqual([[0], [60], [60]]);
 });
@@ -95,21 +88,21 @@ test('the fourth empty page reads as failed, whatever came between; a retry goes
   const { list } = openList(fetcher);
   for (const _ of sizes) {
     await act(async () => void list().loadData());
-    await wait(2100);
+    await advanceInSteps(2100);
   }
   expect(fetcher.mock.calls.flat()).toEqual([0, 1, 2, 3, 4, 5]);
   fireEvent.click(retryButton());
-  await wait(2100);
+  await advanceInSteps(2100);
   expect(shown()).toHaveLength(62);
 });
 
 test('a list without rows says so, and waits for its first load if it is told to', async () => {
   const fetcher = vi.fn(async () => ({ items: [], next_offset: 20 }));
   const { list } = openList(fetcher, { triggerInitLoad: false });
-  await wait(100);
+  await advanceInSteps(100);
   expect(fetcher).not.toHaveBeenCalled();
   await act(async () => void list().loadData());
-  await wait(2000);
+  await advanceInSteps(2000);
   screen.getByText('No result');
 });
 
@@ -118,19 +111,19 @@ test('a refresh empties the list, drops the response of an older load and gives 
   const fetcher = vi.fn((_offset: number) => new Promise<Page>((resolve) => void answers.push(resolve)));
   const { list } = openList(fetcher, { useRefreshKey: true });
   answers[0]?.({ items: many(60), next_offset: 60 });
-  await wait(2100);
+  await advanceInSteps(2100);
   const before = screen.getByText('row 0');
   await act(async () => void list().loadData());
   fireEvent(screen.getByTestId('refresh-control'), new Event('refresh'));
-  await wait(100);
+  await advanceInSteps(100);
   expect(shown()).toEqual([]);
   expect(screen.queryByText('No result')).toBeNull();
   expect(screen.queryByLabelText('Loading')).toBeNull();
 
   answers[2]?.({ items: many(60), next_offset: 60 });
-  await wait(2100);
+  await advanceInSteps(2100);
   answers[1]?.({ items: rowsOf('late'), next_offset: 777 });
-  await wait(100);
+  await advanceInSteps(100);
   expect(shown()).toHaveLength(60);
   expect(screen.getByText('row 0')).not.toBe(before);
   await act(async () => void list().loadData());
@@ -139,12 +132,12 @@ test('a refresh empties the list, drops the response of an older load and gives 
 
 test('only a changed row re-renders, and all rows when extraData changes', async () => {
   const { list, ui } = openList(async () => ({ items: many(200), next_offset: 200 }), { extraData: { sort: 1 } });
-  await wait(2100);
+  await advanceInSteps(2100);
   expect(rendered).toHaveBeenCalledTimes(200);
   const renderedAfter = async (change: () => void) => {
     rendered.mockClear();
     await act(async () => change());
-    await wait(100);
+    await advanceInSteps(100);
     return rendered.mock.calls.flat();
   };
   const items = list().getItems();

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { AlertDialog } from './AlertDialog.tsx';
 import { Modal } from './Modal.tsx';
 
@@ -13,10 +13,10 @@ test('an action waits for an input that must not be empty, and gets it without s
   const actions = [{ text: 'Later' }, { text: 'Save', onPress }];
   render(<AlertDialog {...modal} title="Name" haveInput placeholder="Your name" actions={actions} />);
   const input = screen.getByPlaceholderText('Your name');
-  fireEvent.change(input, { target: { value: '  ' } });
+  typeInto(input, '  ');
   fireEvent.click(screen.getByText('Save'));
   expect(close).not.toHaveBeenCalled();
-  fireEvent.change(input, { target: { value: ' Robin  ' } });
+  typeInto(input, ' Robin  ');
   fireEvent.click(screen.getByText('Save'));
   expect(close).toHaveBeenCalledOnce();
   expect(onPress).toHaveBeenCalledExactlyOnceWith('Robin', 'Save', 1);

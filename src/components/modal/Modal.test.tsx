@@ -7,7 +7,7 @@ import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { pressBackKey } from '../../../host/platform/react-native.ts';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { advanceInSteps, runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { Modal } from './Modal.tsx';
 import { ModalContainer } from './ModalContainer.tsx';
 import { ALERT_DIALOG } from './ModalRegister.tsx';
@@ -17,15 +17,10 @@ registerAllModals();
 
 const page = { pageId: 7, pageName: 'a-page' };
 const bothPhones = [{ phone: 'ios' }, { phone: 'android' }] as const;
+const STEP_MS = 10;
 
-/** Advances the timers in steps, so that each step is rendered and measured before the next. */
-const wait = async (milliseconds: number) => {
-  for (let time = 0; time < milliseconds; time += 10) {
-    await act(async () => void (await vi.advanceTimersByTimeAsync(10)));
-  }
-};
 /** Waits for the host's echo and the layout, far shorter than a modal's closing animation. */
-const echo = () => wait(30);
+const echo = () => advanceInSteps(30, STEP_MS);
 
 const dialog = (name: string, more?: Partial<ModalConfig>): ModalConfig => ({
   modalName: name,
@@ -62,10 +57,10 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('lower'));
     showAlert(action);
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     fireEvent.click(screen.getByText('Ok'));
     fireEvent.click(screen.getByText('Ok'));
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     expect(action).toHaveBeenCalledOnce();
     expect(rendered()).toEqual(['lower']);
   });
@@ -74,15 +69,15 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('lower'));
     Modal.showDialog(page, dialog('upper'));
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     await press('upper');
     expect(Modal.getPageModals(page)).toHaveLength(2);
     await tapMask(2);
     await tapMask();
     expect(Modal.getPageModals(page)).toHaveLength(1);
-    await wait(260);
+    await advanceInSteps(260, STEP_MS);
     expect(rendered()).toEqual(['lower', 'upper']);
-    await wait(50);
+    await advanceInSteps(50, STEP_MS);
     expect(rendered()).toEqual(['lower']);
   });
 
@@ -110,26 +105,26 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     await echo();
     Modal.popup(page);
     Modal.popup(page);
-    await wait(100);
+    await advanceInSteps(100, STEP_MS);
     Modal.showDialog(page, dialog('second'));
     await echo();
     expect(rendered()).toEqual(['second']);
     Modal.popup(page);
-    await wait(300);
+    await advanceInSteps(300, STEP_MS);
     expect(rendered()).toEqual(['second']);
-    await wait(60);
+    await advanceInSteps(60, STEP_MS);
     expect(rendered()).toEqual([]);
   });
 
   test('a modal that has gone before it was rendered leaves the one below alone', async () => {
     render(<ModalContainer {...page} />);
     Modal.showDialog(page, dialog('stays'));
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     Modal.showDialog(page, dialog('goes'));
     Modal.popup(page);
-    await wait(300);
+    await advanceInSteps(300, STEP_MS);
     expect(topMask().style.opacity).toBe(phone === 'ios' ? '1' : '0');
-    await wait(100);
+    await advanceInSteps(100, STEP_MS);
     expect(rendered()).toEqual(['stays']);
     expect(topMask().style.opacity).toBe('1');
   });
@@ -176,10 +171,10 @@ describe.each(bothPhones)('on $phone', ({ phone }) => {
     show('One', () => show('Two'));
     await echo();
     await press('One?');
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     expect(rendered()).toEqual(['TwoTwo?']);
     await press('Two?');
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
     expect(rendered()).toEqual([]);
   });
 });
@@ -193,13 +188,13 @@ test('the back key closes the top modal if it is dismissible, and never reaches 
   await echo();
   for (const _press of [1, 2]) act(pressBackKey);
   await tapMask();
-  await wait(400);
+  await advanceInSteps(400, STEP_MS);
   act(pressBackKey);
   await tapMask();
   expect(rendered()).toEqual(['stays']);
   expect(closePage).not.toHaveBeenCalled();
   Modal.popup(page);
-  await wait(400);
+  await advanceInSteps(400, STEP_MS);
   pressBackKey();
   expect(closePage).toHaveBeenCalledOnce();
 });
@@ -252,7 +247,7 @@ test('a modal that replaces one of the same id starts with fresh state', async (
     await echo();
     const input = screen.getByPlaceholderText<HTMLInputElement>(placeholder);
     expect(input.value).toBe('');
-    fireEvent.change(input, { target: { value: 'typed' } });
+    typeInto(input, 'typed');
   }
 });
 
@@ -295,7 +290,7 @@ describe('a sheet that can be dragged', () => {
     render(<ModalContainer {...page} />);
     const options = { enableBottomSheetDrag: true, disableBottomSheetScrollView: true, ...more };
     Modal.showBottomSheet(page, dialog('sheet', options));
-    await wait(400);
+    await advanceInSteps(400, STEP_MS);
   };
 
   test.each([
@@ -310,7 +305,7 @@ describe('a sheet that can be dragged', () => {
     await showSheet();
     expect(await drag(screen.getByText('sheet'), distance, speed)).toBe(`translateY(${Math.max(distance, 0)}px)`);
     expect(Modal.haveModal(page)).toBe(!closes);
-    await wait(700);
+    await advanceInSteps(700, STEP_MS);
     expect(rendered()).toEqual(closes ? [] : ['sheet']);
   });
 

@@ -2,6 +2,7 @@ import { act, fireEvent, render, within } from '@testing-library/react';
 import { View } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LifecycleContext } from '#app/contexts.ts';
+import { advance } from '../../../host/testing.tsx';
 import { Toast, ToastContainer } from './index.ts';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -18,7 +19,7 @@ function Containers({ names, active }: { names: string[]; active: string }) {
   ));
 }
 
-test('a toast shows where the user is, and outlives the page that called it', () => {
+test('a toast shows where the user is, and outlives the page that called it', async () => {
   const screen = render(<Containers names={['below', 'page', 'other']} active="page" />);
   const shownIn = () =>
     ['below', 'page', 'other'].filter((name) => {
@@ -29,20 +30,20 @@ test('a toast shows where the user is, and outlives the page that called it', ()
   expect(shownIn()).toEqual(['page']);
   screen.rerender(<Containers names={['below', 'other']} active="below" />);
   expect(shownIn()).toEqual(['below']);
-  act(() => vi.advanceTimersByTime(1500));
+  await advance(1500);
   expect(shownIn()).toEqual([]);
 });
 
-test('a later toast replaces the former and has its own time; its action closes it', () => {
+test('a later toast replaces the former and has its own time; its action closes it', async () => {
   const screen = render(<ToastContainer />);
   const action = vi.fn();
   act(() => Toast.error('Failed'));
-  act(() => vi.advanceTimersByTime(2900));
+  await advance(2900);
   act(() => Toast.normal('1 item added', { actionText: 'View my registry list >', action }));
   expect(screen.queryByText('Failed')).toBeNull();
-  act(() => vi.advanceTimersByTime(2900));
+  await advance(2900);
   fireEvent.click(screen.getByText('View my registry list >'));
   expect(action).toHaveBeenCalledTimes(1);
-  act(() => vi.advanceTimersByTime(300));
+  await advance(300);
   expect(screen.queryByText('1 item added')).toBeNull();
 });

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { advance, runOnPhone } from '../../../host/testing.tsx';
 import { type Anchor, DATA, Tooltip } from './Tooltip.ts';
 import { TooltipContainer } from './TooltipContainer.tsx';
 
@@ -20,11 +20,10 @@ function anchorAt(...places: [number, number, number, number][]): Anchor {
 }
 const still = anchorAt([100, 200, 40, 20]);
 
-const wait = (milliseconds: number) => act(async () => void (await vi.advanceTimersByTimeAsync(milliseconds)));
 const show = async (message: string, options?: Parameters<typeof Tooltip.show>[3]) => {
   const shown = Tooltip.show(page, message, () => still, options);
-  await wait(110);
-  await wait(10);
+  await advance(110);
+  await advance(10);
   return shown;
 };
 
@@ -46,9 +45,9 @@ describe('waiting for the anchor', () => {
     },
   ])('one that $what is taken after $time ms', async ({ anchor, time, place }) => {
     const shown = Tooltip.show(page, 'Look', () => anchor, { key: 'a-key' });
-    await wait(time - 1);
+    await advance(time - 1);
     expect(DATA.of(page) ?? []).toEqual([]);
-    await wait(1);
+    await advance(1);
     expect(await shown).toBe('a-key');
     expect(DATA.of(page)).toMatchObject([{ key: 'a-key', message: 'Look', layout: place }]);
   });
@@ -59,7 +58,7 @@ describe('waiting for the anchor', () => {
       calls += 1;
       return calls < 4 ? null : still;
     });
-    await wait(250);
+    await advance(250);
     expect(await shown).toEqual(expect.any(String));
   });
 
@@ -74,7 +73,7 @@ describe('waiting for the anchor', () => {
   ])('one that $what gives up without an event', async ({ getAnchor }) => {
     const host = runOnPhone();
     const shown = Tooltip.show(page, 'Look', getAnchor);
-    await wait(1200);
+    await advance(1200);
     expect(await shown).toBeUndefined();
     expect(host.published).toEqual([]);
   });
@@ -105,10 +104,10 @@ describe.each([{ phone: 'ios' }, { phone: 'android' }] as const)('on $phone', ({
     expect(pressed).toEqual(['action', 'anchor']);
 
     fireEvent.click(screen.getByText('First, better said'));
-    await wait(10);
+    await advance(10);
     expect(container.textContent).toBe('Second');
     Tooltip.dismissTooltipByKey(page, 'unknown');
-    await wait(10);
+    await advance(10);
     expect(container.textContent).toBe('Second');
 
     unmount();
@@ -127,8 +126,8 @@ test.each([
   const [x, y] = anchor as [number, number];
   const { container } = render(<TooltipContainer {...page} />);
   Tooltip.show(page, 'Look', () => anchorAt([x, y, 40, 20]));
-  await wait(110);
-  await wait(10);
+  await advance(110);
+  await advance(10);
   const pointer = container.querySelector('svg')?.parentElement as HTMLElement;
   expect(pointer.style.transform).toBe(arrow);
   const box = pointer.parentElement as HTMLElement;

@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openPage, type Phone, pushPage } from '../../../host/testing.tsx';
+import { advance, openPage, type Phone, pushPage, typeInto } from '../../../host/testing.tsx';
 
 const BUNDLES = '/debug/beta-bundles';
 const LIST = 'GET /rn/get_beta_bundles';
@@ -11,7 +11,6 @@ async function apply(phone: Phone, id: string) {
   fireEvent.click(row);
   fireEvent.click(row);
 }
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 test.each([
   ['4f1c9a27', 'Operation successful! reopen app to apply it.', ['The next start runs 4f1c9a27be03'], 1],
@@ -21,7 +20,7 @@ test.each([
   const phone = await openPage(BUNDLES);
   const download = vi.spyOn(phone.host.modules.AppInfo, 'downloadBundleFromUrl');
   await apply(phone, id);
-  await wait(1600);
+  await advance(1600);
   phone.top().getByText(toast);
   expect(phone.host.opened).toEqual(applied);
   expect(download).toHaveBeenCalledTimes(downloads);
@@ -32,18 +31,18 @@ test('an event from before the download does not count, and the wait ends after 
   phone.host.modules.AppInfo.downloadBundleFromUrl = () => {};
   phone.host.publish('QXRNNotificationBundleDidUpdate');
   await apply(phone, '4f1c9a27');
-  await wait(59_000);
+  await advance(59_000);
   phone.top().getByText('Progress: 0 %');
-  await wait(1100);
+  await advance(1100);
   phone.top().getByText('Operation failed! Download bundle failed, download timeout');
 });
 
 test('nothing is applied once the page has closed', async () => {
   const phone = await pushPage(BUNDLES);
   await apply(phone, '4f1c9a27');
-  await wait(300);
+  await advance(300);
   act(() => phone.host.close());
-  await wait(5000);
+  await advance(5000);
   expect(phone.host.opened).toEqual([]);
 });
 
@@ -53,7 +52,7 @@ test('the server field works on a host that cannot tell its value, and saves tri
   });
   const save = vi.spyOn(phone.host.modules.AppInfo, 'setDevServerHost');
   await phone.top().findByText('This beta build not support getDevServerHost, please upgrade your app.');
-  fireEvent.change(phone.top().getByPlaceholderText('RN Dev Host'), { target: { value: ' laptop:8081 ' } });
+  typeInto(phone.top().getByPlaceholderText('RN Dev Host'), ' laptop:8081 ');
   await phone.press('Save');
   expect(save.mock.calls).toEqual([['laptop:8081']]);
 });
@@ -70,7 +69,7 @@ test('a host that cannot switch bundles asks for an upgrade', async () => {
   const phone = await openPage(BUNDLES);
   phone.host.modules.AppInfo.getAvailableBundles = undefined;
   await apply(phone, '4f1c9a27');
-  await wait(100);
+  await advance(100);
   phone.top().getByText('This beta build not support manual apply beta bundle, please upgrade your app.');
   expect(phone.top().queryByText(/^Progress/)).toBeNull();
 });

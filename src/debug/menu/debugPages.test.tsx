@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { PopupHandle } from '#common/DropInPopup.tsx';
-import { bodiesTo, openCell, openPage, pushPage, responded } from '../../../host/testing.tsx';
+import { bodiesTo, openCell, openPage, pushPage, responded, typeInto } from '../../../host/testing.tsx';
 import type { OncePerUserPopupData } from './OncePerUserPopup.tsx';
 
 const METHODS = '/community/__debug__';
@@ -21,9 +21,7 @@ test('the menu copies a value but not its label, and opens a typed address unche
   await phone.press('development build');
   expect([phone.host.clipboard, phone.host.messages]).toEqual(['development build', ['Copied!']]);
 
-  fireEvent.change(phone.top().getByPlaceholderText('deep link url'), {
-    target: { value: '/community/share_br_promo' },
-  });
+  typeInto(phone.top().getByPlaceholderText('deep link url'), '/community/share_br_promo');
   await phone.press('OPEN');
   const { reduxStore } = await import('#app/store.ts');
   const { updateShareBrPromoTs } = await import('#baby-registry/data/shareBrPromo.ts');
@@ -86,7 +84,7 @@ test('a tutorial row shows its flag, and resets only that one', async () => {
 
 test('the filter ignores case and blanks, and is there at the next visit', async () => {
   const phone = await openPage(METHODS);
-  fireEvent.change(phone.top().getByPlaceholderText('Search debug methods'), { target: { value: ' reset ' } });
+  typeInto(phone.top().getByPlaceholderText('Search debug methods'), ' reset ');
   await phone.open(METHODS);
   await phone.top().findByDisplayValue('reset');
   expect(phone.top().getAllByText(/Reset/)).toHaveLength(3);
@@ -102,7 +100,7 @@ test('a stored filter that arrives late does not replace typed text', async () =
     const { default: storage } = await import('@react-native-async-storage/async-storage');
     vi.spyOn(storage, 'getItem').mockReturnValue(stored);
   });
-  fireEvent.change(phone.top().getByPlaceholderText('Search debug methods'), { target: { value: 'offer' } });
+  typeInto(phone.top().getByPlaceholderText('Search debug methods'), 'offer');
   await act(async () => deliver('reset'));
   phone.top().getByDisplayValue('offer');
 });

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SampleForm } from '../../../host/browser/gallery/SampleForm.tsx';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { ModalContainer } from '../modal/ModalContainer.tsx';
 import { DateInput } from './DateInput.tsx';
 import { DateInput2 } from './DateInput2.tsx';
@@ -9,8 +9,6 @@ import { Input } from './Input.tsx';
 import { InputNumberView } from './InputNumberView.tsx';
 import { PasswordInput } from './PasswordInput.tsx';
 import { ruleResults, validatorsOf } from './validation.ts';
-
-const type = (input: Element, value: string) => fireEvent.change(input, { target: { value } });
 
 beforeEach(() => void runOnPhone());
 afterEach(() => void vi.useRealTimers());
@@ -34,7 +32,7 @@ test('Input validates 200 ms after a blur, unless it is cleared or focused again
   expect(errorAfterBlur(() => fireEvent.click(screen.getByLabelText('Clear')))).toBeNull();
   expect(onChangeText.mock.calls).toEqual([['']]);
   expect(errorAfterBlur()).toBeTruthy();
-  type(input, 'm');
+  typeInto(input, 'm');
   expect(screen.queryByText('Invalid')).toBeNull();
 });
 
@@ -60,12 +58,12 @@ test('a form lists failed and passed rules, and is sent only when all pass', asy
     waitFor(() => expect(screen.queryAllByRole('alert').map((line) => line.textContent)).toEqual(texts));
   fireEvent.click(screen.getByText('Sign up'));
   await failuresAre('Choose a nickname', 'This field is required', 'Contains a digit');
-  type(screen.getByLabelText('Nickname'), 'a very long nickname');
-  type(screen.getByLabelText('Password'), 'abc1');
+  typeInto(screen.getByLabelText('Nickname'), 'a very long nickname');
+  typeInto(screen.getByLabelText('Password'), 'abc1');
   await failuresAre('Too long', 'At least 8 characters');
   expect(screen.queryByText('Contains a digit')).toBeTruthy();
-  type(screen.getByLabelText('Nickname'), 'maya');
-  type(screen.getByLabelText('Password'), 'abcdefg1');
+  typeInto(screen.getByLabelText('Nickname'), 'maya');
+  typeInto(screen.getByLabelText('Password'), 'abcdefg1');
   await failuresAre();
   fireEvent.click(screen.getByText('Sign up'));
   await waitFor(() => expect(onSubmit.mock.calls).toEqual([[{ nickname: 'maya', password: 'abcdefg1' }]]));
@@ -112,7 +110,7 @@ test("the browser's date input opens on a touch, and refuses dates outside the l
     ['', 'Min date is 2027-03-01'],
     ['2027-03-31', ''],
   ]) {
-    type(input, date);
+    typeInto(input, date);
     expect(container.textContent).toBe(message);
   }
   expect(onChange.mock.calls.map(([day]) => day.format('YYYY-MM-DD'))).toEqual(['2027-03-31']);

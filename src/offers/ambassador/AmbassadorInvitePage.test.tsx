@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openPage, paramsOf, queriesTo, recordNavigation } from '../../../host/testing.tsx';
+import { openPage, paramsOf, queriesTo, recordNavigation, typeInto } from '../../../host/testing.tsx';
 
 const CHECK = 'GET /forum/user/ig_campaign_verify_username';
 const CERTIFICATE = 'https://pictures.nivo.example/sticker/juno.svg';
@@ -11,7 +11,7 @@ const pressVerify = () => fireEvent.click(screen.getAllByText('Verify Now').at(-
 async function openDialog(handle: string, query = '') {
   const phone = await openPage(`/ambassador/ig-ambassador-step1${query}`);
   await phone.press('Verify Now');
-  fireEvent.change(await screen.findByLabelText('Instagram handle'), { target: { value: handle } });
+  typeInto(await screen.findByLabelText('Instagram handle'), handle);
   return phone;
 }
 

@@ -1,6 +1,6 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openPage } from '../../../host/testing.tsx';
+import { openPage, pause } from '../../../host/testing.tsx';
 
 const PAGE = '/offers/partner_website_view';
 const target_url = 'https://partners.nivo.example/1';
@@ -28,7 +28,7 @@ test.each([
 ])('nothing opens for the offer $offer', async ({ offer, labels }) => {
   const phone = await openPage(PAGE, { props: { offer } });
   for (const label of labels) fireEvent.click(await phone.top().findByLabelText(label));
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause(0);
   expect(phone.host.opened).toEqual([]);
   expect(phone.top().queryByTitle('Web page')).toBeNull();
 });

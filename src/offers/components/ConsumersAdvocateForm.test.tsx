@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { bodiesTo, openCell, type Phone } from '../../../host/testing.tsx';
+import { bodiesTo, openCell, type Phone, typeInto } from '../../../host/testing.tsx';
 import { lifeInsuranceLead, QUOTE_FIELDS } from './quote-form/quoteFields.ts';
 
 const SUBMIT = 'POST /offers/ca_form';
@@ -23,10 +23,9 @@ async function fill(phone: Phone, changes = {}) {
     Phone: '(555) 123',
     ...changes,
   };
-  for (const [label, value] of Object.entries(texts))
-    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  for (const [label, value] of Object.entries(texts)) typeInto(screen.getByLabelText(label), value);
   fireEvent.click(screen.getByLabelText('Birthday'));
-  fireEvent.change(screen.getByLabelText('Date'), { target: { value: '1987-09-02' } });
+  typeInto(screen.getByLabelText('Date'), '1987-09-02');
   fireEvent.click(screen.getByText('Confirm'));
   await phone.press('YES');
 }

@@ -1,10 +1,10 @@
-import { act, render } from '@testing-library/react';
+import { render } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { advance } from '../../../host/testing.tsx';
 import '../../../host/testing.tsx';
 import { CountdownText } from './CountdownText.tsx';
 
 const NOW = 1_800_000_000;
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 const countdown = (left: number, trimed = true) => (
   <CountdownText expirationTs={NOW + left} prefix="In " prefixAfterExpiration="Over" trimed={trimed} />
 );
@@ -22,23 +22,23 @@ test.each([
   expect(render(countdown(left, trimed)).container.textContent).toBe(text);
 });
 
-test('it runs through the last second, then shows the label of the end and stops', () => {
+test('it runs through the last second, then shows the label of the end and stops', async () => {
   const { container } = render(countdown(1));
-  pass(1300);
+  await advance(1300);
   expect(container.textContent).toBe('In 0:00:00.6');
-  pass(700);
+  await advance(700);
   expect(container.textContent).toBe('Over::.');
   expect(vi.getTimerCount()).toBe(0);
 });
 
-test('it follows an end that moves, and its timer goes with it', () => {
+test('it follows an end that moves, and its timer goes with it', async () => {
   const { container, rerender, unmount } = render(countdown(1));
   rerender(countdown(10));
-  pass(5000);
+  await advance(5000);
   expect(container.textContent).toBe('In 0:00:05.9');
   rerender(countdown(2));
   expect(container.textContent).toBe('Over::.');
-  pass(5000);
+  await advance(5000);
   rerender(countdown(20));
   expect(container.textContent).toBe('In 0:00:10.9');
   unmount();

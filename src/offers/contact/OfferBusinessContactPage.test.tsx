@@ -1,14 +1,12 @@
-import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, openPage, paramsOf, recordNavigation } from '../../../host/testing.tsx';
+import { advance, bodiesTo, openPage, paramsOf, recordNavigation, typeInto } from '../../../host/testing.tsx';
 
 const ENDPOINT = 'POST /offers/make_offer';
 const SENT = 'button_click_offer_of_the_day_get_in_touch_done';
 
 async function openForm(answers: Record<string, string> = { Email: 'maya@shop.com', Product: '40 socks' }) {
   const phone = await openPage('/offers/business_contact');
-  const type = (label: string, value: string) =>
-    fireEvent.change(phone.top().getByLabelText(label), { target: { value } });
+  const type = (label: string, value: string) => typeInto(phone.top().getByLabelText(label), value);
   await phone.top().findByDisplayValue('maya@mail.example');
   for (const [label, value] of Object.entries(answers)) type(label, value);
   return { ...phone, type };
@@ -46,7 +44,7 @@ test.each([
   expect(paramsOf(phone, SENT)).toEqual([{ button_text: 'Send' }]);
   expect(navigation).toEqual([]);
   if (leaves) phone.screen.unmount();
-  await act(() => vi.advanceTimersByTimeAsync(2000));
+  await advance(2000);
   expect(navigation).toEqual(closes);
 });
 

@@ -18,9 +18,8 @@ test.each([
   expect(passes(name, text)).toBe(expected);
 });
 
-test.each(['a', 'a.', 'a-', 'a@a.aa', 'a.aa/'])('a long run of "%s" is refused at once', (piece) => {
-  const text = `${piece.repeat(50_000)}!`;
-  const start = performance.now();
+// At this length, a pattern that backtracks would outlast the test's time limit.
+test.each(['a', 'a.', 'a-', 'a@a.aa', 'a.aa/'])('a long run of "%s" is refused', (piece) => {
+  const text = `${piece.repeat(500_000)}!`;
   expect([passes('email', text), passes('email', `a@${text}`), passes('website', text)]).toEqual([false, false, false]);
-  expect(performance.now() - start).toBeLessThan(1000);
 });

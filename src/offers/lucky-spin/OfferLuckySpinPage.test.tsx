@@ -1,22 +1,21 @@
-import { act, fireEvent } from '@testing-library/react';
+import { fireEvent } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, openPage, paramsOf, startPhone } from '../../../host/testing.tsx';
+import { advance, bodiesTo, fakeTimers, openPage, paramsOf, startPhone } from '../../../host/testing.tsx';
 
 const SPIN = 'POST /offers/lucky_spin';
 const WON = 'page_impression_lucky_spin_offer_get';
 const USE = 'Use this offer now';
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 /** Animations end at once in these tests, so only the page's own waits take time. */
 async function openGame() {
   const phone = await openPage('/offers/lucky_spin');
   await phone.top().findByText('Priya won free shipping');
   const { reduxStore } = await import('#app/store.ts');
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  fakeTimers();
   const start = async () => {
     fireEvent.click(phone.top().getByLabelText('Start'));
-    await pass(0);
+    await advance(0);
   };
   const stored = () => reduxStore.getState().coupons;
   return { ...phone, start, stored, click: (text: string) => fireEvent.click(phone.top().getByText(text)) };
@@ -35,14 +34,14 @@ test('two presses draw once, for five seconds; the coupon costs a chance and lea
   const game = await openGame();
   await game.start();
   await game.start();
-  await pass(4999);
+  await advance(4999);
   expect(paramsOf(game, WON)).toEqual([]);
-  await pass(1);
+  await advance(1);
   const { id, coupon_id, end_time } = game.stored().coupons[0] ?? {};
   const coupon = { coupon_id: id, reference_id: coupon_id, end_time };
   expect(paramsOf(game, WON)).toEqual([coupon]);
   expect(game.stored().remainingChances).toBe(3);
-  await pass(300);
+  await advance(300);
   expect(game.stored().remainingChances).toBe(2);
   game.click(USE);
   expect(game.host.containers.at(-1)).toMatchObject({
@@ -57,9 +56,9 @@ test('a slow response ends the spin at the next whole second', async () => {
   const game = await openGame();
   game.backend.fault(SPIN, { delay: 7400 });
   await game.start();
-  await pass(7999);
+  await advance(7999);
   expect(paramsOf(game, WON)).toEqual([]);
-  await pass(1);
+  await advance(1);
   expect(paramsOf(game, WON)).toHaveLength(1);
 });
 
@@ -67,16 +66,16 @@ test('a second chance is free and draws again; the last chance starts the countd
   const game = await openGame();
   const draw = async () => {
     await game.start();
-    await pass(5300);
+    await advance(5300);
   };
   await draw();
   await game.pressBack();
   await draw();
   expect(game.stored().remainingChances).toBe(2);
   game.click('Try again');
-  await pass(299);
+  await advance(299);
   expect(bodiesTo(game, SPIN)).toHaveLength(2);
-  await pass(5301);
+  await advance(5301);
   await game.pressBack();
   await draw();
   expect(game.stored()).toMatchObject({ remainingChances: 0, nextSpinTime: dayjs().endOf('day').unix() + 1 });
@@ -89,10 +88,10 @@ test.each([{ status: 500 }, 'empty'] as const)('a draw that ends in %o costs not
   const game = await openGame();
   game.backend.fault(SPIN, fault);
   await game.start();
-  await pass(100);
+  await advance(100);
   expect(game.host.messages).toEqual(['An error occurred. Please wait a few moments and try again.']);
   expect(game.top().getByLabelText('Start').hasAttribute('aria-disabled')).toBe(false);
-  await pass(10_000);
+  await advance(10_000);
   expect([game.stored().remainingChances, paramsOf(game, WON)]).toEqual([3, []]);
 });
 
@@ -112,7 +111,7 @@ test('a coupon won after leaving is stored, and nothing else happens', async () 
   game.backend.fault(SPIN, { delay: 2000 });
   await game.start();
   game.screen.unmount();
-  await pass(20_000);
+  await advance(20_000);
   expect(game.stored().coupons).toHaveLength(5);
   expect([paramsOf(game, WON), game.host.messages]).toEqual([[], []]);
 });

@@ -9,6 +9,7 @@ import {
   queriesTo,
   recordNavigation,
   responded,
+  typeInto,
 } from '../../../host/testing.tsx';
 
 const UTM = { utm_source: 's', utm_medium: 'm', utm_campaign: 'c', utm_content: 'o', utm_term: 't' };
@@ -25,8 +26,7 @@ async function openForm(id: string, prepare?: (phone: Phone) => unknown) {
   return phone;
 }
 
-const type = (placeholder: string, value: string) =>
-  fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
+const type = (placeholder: string, value: string) => typeInto(screen.getByPlaceholderText(placeholder), value);
 const pressLabel = async (label: string) => fireEvent.click((await screen.findAllByLabelText(label))[0] as HTMLElement);
 
 async function pick(label: string, name: string) {

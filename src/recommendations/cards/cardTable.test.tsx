@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
-import { type Phone, recordNavigation, startPhone } from '../../../host/testing.tsx';
+import { type Phone, recordNavigation, requestsTo, startPhone } from '../../../host/testing.tsx';
 import type { CardList } from './cardTable.tsx';
 
 let phone: Phone;
@@ -201,7 +201,7 @@ test('the upvote and the avatar take their own taps', async () => {
   fireEvent.click(screen.getByLabelText('Profile of Ann'));
   expect(opened.map(([, url]) => url)).toEqual(['/community/user/5?page_source=br-ideas-user-info-card']);
   expect(onLogCardClick).not.toHaveBeenCalled();
-  const upvote = () => phone.backend.requests.find(({ endpoint }) => endpoint === 'POST /forum/goods/set_liked');
+  const upvote = () => requestsTo(phone, 'POST /forum/goods/set_liked')[0];
   await waitFor(() => expect(upvote()).toBeDefined());
   expect(JSON.parse(upvote()?.sent ?? '')).toMatchObject({
     goods_uuid: goods.goods_uuid,

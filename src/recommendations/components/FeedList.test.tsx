@@ -1,4 +1,4 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { View } from 'react-native';
 import { expect, test } from 'vitest';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
@@ -89,7 +89,7 @@ test.each([
   const story = (title: string) => [{ type: 'BR_STORY', id: 3, title, topic: { id: 7, show_as_br_story: kind } }];
   const phone = await openList(variant, [story('First'), story('Second')]);
   await waitFor(() => expect(phone.cardImpressions()).toHaveLength(1));
-  await act(async () => phone.host.publish('event_double_tap_recommend_tab'));
+  await phone.publish('event_double_tap_recommend_tab');
   await waitFor(() => expect(phone.cardImpressions()).toHaveLength(2));
   expect(phone.eventsNamed(`page_impression_baby_registry_${kind.toLowerCase()}_card`)).toMatchObject(
     Array(count).fill({ page_source: 'recom_homepage_ideas', topic_id: 7 }),

@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openCell, recordNavigation } from '../../../host/testing.tsx';
+import { openCell, recordNavigation, requestsTo } from '../../../host/testing.tsx';
 
 vi.mock('#utils/promises.ts', async (original) => ({ ...(await original<object>()), waitXSecond: async () => {} }));
 
@@ -26,8 +26,6 @@ async function openList() {
     id,
     logParams: { page_source: 'recom_homepage_new', topic_id: id, group_id },
     opened: recordNavigation(phone.host),
-    sent: (endpoint: string) => phone.backend.requests.filter((request) => request.endpoint === endpoint),
-    publish: (name: string, data: unknown) => act(async () => phone.host.publish(name, data)),
     vote: () => act(async () => void fireEvent.click(phone.top().getAllByText('VOTE')[2] as HTMLElement)),
   };
 }
@@ -42,7 +40,7 @@ test('a vote is sent once, ranks the products and opens the topic', async () => 
   expect(first.parentElement?.textContent).toBe(
     '#1Forty weeks journal50%#2C-curve body pillow25%#3Warm wheat cushion25%',
   );
-  expect(phone.sent(VOTE).map(({ sent }) => JSON.parse(sent).vote_index)).toEqual([3]);
+  expect(requestsTo(phone, VOTE).map(({ sent }) => JSON.parse(sent).vote_index)).toEqual([3]);
   expect(phone.eventsNamed('button_click_product_recommend_poll_voted')).toMatchObject([phone.logParams]);
 
   fireEvent.click(within(first).getByText('#1'));
@@ -108,7 +106,7 @@ test('the list reloads for its own topics and replies only, and drops a deleted 
   await phone.publish('REPLY_CREATED', { reply: { id: 1, topic_id: 1 } });
   await phone.publish('TOPIC_DELETED', { id: 1 });
   phone.top().getByText(POLL);
-  expect(phone.sent(FEED)).toHaveLength(1);
+  expect(requestsTo(phone, FEED)).toHaveLength(1);
 
   await phone.publish('TOPIC_CREATED', { topic: { id: 1 }, channelId: 4 });
   await phone.top().findByText(POLL);
@@ -116,5 +114,5 @@ test('the list reloads for its own topics and replies only, and drops a deleted 
   await phone.top().findByText(POLL);
   await phone.publish('TOPIC_DELETED', { id: String(phone.id) });
   expect(phone.top().queryByText(POLL)).toBeNull();
-  expect(phone.sent(FEED)).toHaveLength(3);
+  expect(requestsTo(phone, FEED)).toHaveLength(3);
 });

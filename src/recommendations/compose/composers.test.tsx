@@ -1,18 +1,31 @@
 import { fireEvent, waitFor } from '@testing-library/react';
-import { describe, expect, test } from 'vitest';
-import { startWriting, type Writing } from '../../../host/composing.ts';
+import { describe, expect, test, vi } from 'vitest';
+import { startWriting, type Writing } from '../../../host/testing/composing.ts';
+import {
+  advanceInSteps,
+  bodiesTo,
+  eventsMatching,
+  fakeTimers,
+  publishedAs,
+  requestsTo,
+  typeInto,
+} from '../../../host/testing.tsx';
 
 const PRODUCT = 'GET /forum/goods/get_goods_by_uuid_v2';
 const STROLLER = 'goods-trail-stroller';
 
 const canPost = ({ top }: Writing) => top().getByText('Post').closest('[aria-disabled=true]') === null;
-const eventData = ({ host }: Writing, event: string) =>
-  host.published.filter(({ name }) => name === event).map(({ data }) => data);
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Lets a held post succeed, and the time pass after which its page would open. */
+async function releaseAndSlideAway(release: () => void) {
+  fakeTimers();
+  release();
+  await advanceInSteps(1000);
+}
 
 async function addTags(phone: Writing, opener: string, value: string) {
   await phone.press(opener);
-  fireEvent.change(phone.top().getByPlaceholderText(/^Add tags to make/), { target: { value } });
+  typeInto(phone.top().getByPlaceholderText(/^Add tags to make/), value);
   await phone.press('Save');
   await waitFor(() => expect(phone.top().queryByText('Save')).toBeNull());
 }
@@ -29,7 +42,7 @@ describe('a question', () => {
     await addTags(phone, 'Add tags (←required)', 'crib; Car seat,,crib , toys');
     expect(canPost(phone)).toBe(false);
     phone.type(TITLE, ' Which cot? ');
-    await phone.tap('Remove toys');
+    await phone.pressLabel('Remove toys');
     await addTags(phone, 'Tags', 'Bath;Crib;crib');
 
     phone.backend.fault(CREATE, { innerRc: 1, message: 'No' });
@@ -43,11 +56,11 @@ describe('a question', () => {
 
     const tags = '["crib","Bath","Crib","Car seat"]';
     const body = { title: 'Which cot?', content: '', anonymous: false, tags, have_answer: false };
-    expect(phone.bodies(CREATE)).toEqual([body, body]);
+    expect(bodiesTo(phone, CREATE)).toEqual([body, body]);
     expect(topic.tags_v2?.map(({ uuid }) => uuid)).toContain('bath');
-    expect(eventData(phone, 'TOPIC_CREATED')).toEqual([]);
+    expect(publishedAs(phone, 'TOPIC_CREATED')).toEqual([]);
     const params = { page_source: 'bar', hash_tag: 'Bath' };
-    expect(phone.logged(/recom_(add|post)_question/)).toEqual([
+    expect(eventsMatching(phone, /recom_(add|post)_question/)).toEqual([
       ['page_impression_product_recom_add_question', params],
       ...Array(2).fill(['button_click_product_recom_post_question', params]),
     ]);
@@ -58,20 +71,19 @@ describe('a question', () => {
     await phone.present(`${ASK}?channel_id=7`);
     phone.type(TITLE, 'Which cot?');
     await addTags(phone, 'Add tags (←required)', 'a');
-    await phone.tap('Add photo');
-    await phone.tap('Photo');
+    await phone.pressLabel('Add photo');
+    await phone.pressLabel('Photo');
     const release = phone.backend.hold(CREATE);
     await phone.press('Post');
     await phone.press('Post');
+    await waitFor(() => expect(requestsTo(phone, CREATE)).toHaveLength(1));
     await phone.pressBack();
     expect(phone.openUrls()).toHaveLength(1);
-    release();
-    await waitFor(() => expect(phone.openUrls()).toEqual([]));
-    await pause(500);
-    expect([phone.openUrls(), phone.requests(CREATE).length]).toEqual([[], 1]);
+    await releaseAndSlideAway(release);
+    expect([phone.openUrls(), requestsTo(phone, CREATE).length]).toEqual([[], 1]);
     const { content, files } = phone.form(CREATE);
     expect(content).toContain(`src="${files[0]}"`);
-    expect(eventData(phone, 'TOPIC_CREATED')).toMatchObject([
+    expect(publishedAs(phone, 'TOPIC_CREATED')).toMatchObject([
       { topic: { title: 'Which cot?' }, channelId: '7', page_source: 'add_question' },
     ]);
   });
@@ -95,23 +107,23 @@ describe('a recommendation', () => {
     phone.type(REVIEW, 'Rolls well');
     for (const [index, opener] of ['Add life photos of the product', 'Upload', 'Upload'].entries()) {
       await phone.press(opener);
-      await phone.tap('Photo', index);
+      await phone.pressLabel('Photo', index);
     }
-    await phone.tap('Photo 1');
-    await phone.tap('Delete');
-    await phone.tap('Close');
+    await phone.pressLabel('Photo 1');
+    await phone.pressLabel('Delete');
+    await phone.pressLabel('Close');
     phone.backend.fault(TAG_GOODS, 'offline');
     await phone.press('Post');
     await waitFor(() => expect(phone.openUrls()).toEqual([`/daily_essential/products/${STROLLER}`]));
 
     const { files, content: _, ...form } = phone.form(REPLY);
     expect([form.goods_uuid, files.length, files[0]]).toEqual(['', 2, '/pictures/sea/1.svg']);
-    expect(phone.requests(REPLY).map(({ path }) => path)).toEqual(['/forum/topic/80006/create_reply']);
-    expect(phone.bodies(TAG_GOODS)).toEqual([{ goods_uuid: STROLLER, new_tag_names: ['sturdy'] }]);
+    expect(requestsTo(phone, REPLY).map(({ path }) => path)).toEqual(['/forum/topic/80006/create_reply']);
+    expect(bodiesTo(phone, TAG_GOODS)).toEqual([{ goods_uuid: STROLLER, new_tag_names: ['sturdy'] }]);
     const reply = phone.backend.community.replies.all().at(-1);
     const img = String.raw`<img src="[^"]+/uploads/[^"]+" data-width="\d+" data-height="\d+" />`;
     expect(reply?.content).toMatch(new RegExp(String.raw`^<p>Rolls well</p>${img}\r?\n${img}$`));
-    expect(eventData(phone, 'RECOMMENDATION_CREATED')).toEqual([
+    expect(publishedAs(phone, 'RECOMMENDATION_CREATED')).toEqual([
       {
         pageId: '4',
         page_source: 'add_recommend',
@@ -150,11 +162,11 @@ describe('a recommendation', () => {
     await addTags(phone, 'Add tags (←required)', 'Bath');
     await phone.press('Post');
     await waitFor(() => expect(phone.openUrls()).toEqual([`/daily_essential/products/${towel?.goods_uuid}`]));
-    expect(phone.requests(REPLY).map(({ path }) => path)).toEqual([
+    expect(requestsTo(phone, REPLY).map(({ path }) => path)).toEqual([
       `/forum/topic/${towel?.review_topic_id}/create_reply`,
     ]);
     expect(towel?.tags).toEqual([{ uuid: 'bath', tag_name: 'Bath' }]);
-    expect(phone.logged(/recom_(add|post)_recommend/)).toEqual([
+    expect(eventsMatching(phone, /recom_(add|post)_recommend/)).toEqual([
       ['page_impression_product_recom_add_recommendation', { page_source: 'bar' }],
       ['button_click_product_recom_post_recommend', { page_source: 'bar', tgt_uuid: towel?.goods_uuid }],
     ]);
@@ -170,10 +182,12 @@ describe('a recommendation', () => {
     await phone.chooseProduct('Trail stroller');
     phone.type(REVIEW, 'This one');
     await waitFor(() => expect(canPost(phone)).toBe(true));
+    const release = phone.backend.hold(REPLY);
     await phone.press('Post');
-    await waitFor(() => expect(phone.openUrls()).toEqual([]));
-    await pause(500);
-    expect(phone.bodies(REPLY)).toEqual([
+    await waitFor(() => expect(requestsTo(phone, REPLY)).toHaveLength(1));
+    await releaseAndSlideAway(release);
+    expect(phone.openUrls()).toEqual([]);
+    expect(bodiesTo(phone, REPLY)).toEqual([
       {
         reply_to: 0,
         content: `<div><goods-card goods-uuid="${goods_uuid}" /></div><p>This one</p>`,
@@ -185,7 +199,7 @@ describe('a recommendation', () => {
         goods_item_uuid: '',
       },
     ]);
-    expect(eventData(phone, 'RECOMMENDATION_CREATED')).toMatchObject([
+    expect(publishedAs(phone, 'RECOMMENDATION_CREATED')).toMatchObject([
       { topicId: '5019', formType: 'question-answer' },
     ]);
     expect(phone.openUrls()).toEqual([]);
@@ -208,17 +222,17 @@ describe('a recommendation', () => {
     const phone = await startWriting({ phone: 'android' });
     await phone.present(`${RECOMMEND}?goods_uuid=${STROLLER}`);
     for (let count = 0; count < 8; count += 1) {
-      await phone.tap('Add photo');
-      await phone.tap('Photo');
+      await phone.pressLabel('Add photo');
+      await phone.pressLabel('Photo');
     }
-    await phone.tap('Add photo');
+    await phone.pressLabel('Add photo');
     expect([phone.openUrls().length, phone.top().queryByText('Upload')]).toEqual([1, null]);
-    await phone.tap('Photo 8');
-    await phone.tap('Delete');
+    await phone.pressLabel('Photo 8');
+    await phone.pressLabel('Delete');
     // Android drops a quick second press.
-    await pause(600);
-    await phone.tap('Delete');
-    await phone.tap('Close');
+    vi.setSystemTime(Date.now() + 600);
+    await phone.pressLabel('Delete');
+    await phone.pressLabel('Close');
     expect(phone.top().getAllByLabelText(/^Photo \d/)).toHaveLength(6);
     phone.top().getByText('Upload');
   });
@@ -226,8 +240,7 @@ describe('a recommendation', () => {
 
 describe('a product poll', () => {
   const CREATE = 'POST /forum/group/create_product_poll';
-  const ask = ({ top }: Writing, value: string) =>
-    fireEvent.change(top().getByPlaceholderText(/^Tap here to enter/), { target: { value } });
+  const ask = ({ top }: Writing, value: string) => typeInto(top().getByPlaceholderText(/^Tap here to enter/), value);
   const pressSlot = async ({ top }: Writing, index: number) =>
     fireEvent.click((await top().findAllByText('Add a Product'))[index] as HTMLElement);
 
@@ -259,22 +272,22 @@ describe('a product poll', () => {
     phone.backend.fault(CREATE, null);
     const created = phone.backend.hold(CREATE);
     await phone.press('Post');
-    await phone.tap('Close');
+    await phone.pressLabel('Close');
     expect(phone.openUrls()).toHaveLength(1);
     created();
     await phone.told('Your topic is successfully posted!');
     const topic = phone.backend.community.topicNamed('Which one?');
     expect(phone.openUrls()).toEqual([`/community/topic/${topic.id}`]);
     expect(JSON.stringify(phone.host.containers.at(-1)?.launchProps)).toContain('"create-topic"');
-    expect(phone.bodies(CREATE).at(-1)).toEqual({
+    expect(bodiesTo(phone, CREATE).at(-1)).toEqual({
       title: 'Which one?',
       options: `[{"goods_uuid":"goods-hooded-towel"},{"goods_uuid":"${STROLLER}"}]`,
       content: '',
       anonymous: false,
       warning: false,
     });
-    expect(eventData(phone, 'TOPIC_CREATED')).toEqual([{ topic: expect.objectContaining({ id: topic.id }) }]);
-    expect(phone.logged(/poll_create/)).toEqual([
+    expect(publishedAs(phone, 'TOPIC_CREATED')).toEqual([{ topic: expect.objectContaining({ id: topic.id }) }]);
+    expect(eventsMatching(phone, /poll_create/)).toEqual([
       ['page_impression_baby_registry_poll_create', { page_source: 'bar' }],
     ]);
   });

@@ -1,4 +1,4 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { type Phone, queriesTo, recordNavigation, startPhone } from '../../../host/testing.tsx';
 
@@ -20,7 +20,7 @@ async function openDaily(url: string, prepare?: (phone: Phone) => unknown) {
     ...phone,
     opened: () => calls.map((call) => call.slice(1, 3)),
     expectLoads: (counts: number[]) =>
-      waitFor(() => expect(LISTS.map((list) => queriesTo(phone, list).length)).toEqual(counts), { timeout: 3000 }),
+      waitFor(() => expect(LISTS.map((list) => queriesTo(phone, list).length)).toEqual(counts)),
   };
 }
 
@@ -32,7 +32,7 @@ test('the lists beside the selected tab load, also when the interest check fails
   expect(phone.top().queryByLabelText('Close')).toBeNull();
   fireEvent.click(phone.top().getByRole('tab', { name: 'NEW' }));
   await phone.expectLoads([1, 1, 1]);
-  await act(async () => phone.host.publish('event_double_tap_recommend_tab'));
+  await phone.publish('event_double_tap_recommend_tab');
   await phone.expectLoads([2, 1, 1]);
   expect(phone.top().getByRole('tab', { selected: true }).textContent).toBe('TOP');
   expect(phone.opened()).toEqual([]);

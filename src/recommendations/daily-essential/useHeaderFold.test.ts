@@ -1,6 +1,7 @@
-import { act, renderHook } from '@testing-library/react';
+import { renderHook } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
+import { advance } from '../../../host/testing.tsx';
 import { useHeaderFold } from './useHeaderFold.ts';
 
 afterEach(() => {
@@ -18,32 +19,31 @@ function renderFold() {
     current: { triggerFirstLoad() {}, scrollTo: (y: number) => moves.push(`${tab} to ${y}`) },
   }));
   const { result } = renderHook(() => useHeaderFold({ index: 0, lists }, 130));
-  const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
-  return { result, wait, state: () => [result.current.showTinyTags, moves.splice(0)] };
+  return { result, state: () => [result.current.showTinyTags, moves.splice(0)] };
 }
 
-test('only the selected list folds the header, beyond the threshold and not during an animation', () => {
-  const { result, wait, state } = renderFold();
+test('only the selected list folds the header, beyond the threshold and not during an animation', async () => {
+  const { result, state } = renderFold();
   result.current.onScrollY(1, 500);
   result.current.onScrollY(0, 130);
-  wait(300);
+  await advance(300);
   expect(state()).toEqual([false, []]);
   for (const y of [131, 0, 200]) result.current.onScrollY(0, y);
-  wait(300);
+  await advance(300);
   expect(state()).toEqual([true, ['1 to 140', '2 to 140']]);
   for (const y of [400, 130]) result.current.onScrollY(0, y);
-  wait(300);
+  await advance(300);
   expect(state()).toEqual([false, ['1 to 120', '2 to 120']]);
 });
 
-test('on the way back to the top, offsets are ignored for a second', () => {
-  const { result, wait, state } = renderFold();
+test('on the way back to the top, offsets are ignored for a second', async () => {
+  const { result, state } = renderFold();
   result.current.backToTop();
-  wait(999);
+  await advance(999);
   result.current.onScrollY(0, 500);
-  wait(300);
+  await advance(300);
   expect(state()).toEqual([false, ['0 to 0', '1 to 0', '2 to 0']]);
   result.current.onScrollY(0, 500);
-  wait(300);
+  await advance(300);
   expect(state()).toEqual([true, ['1 to 140', '2 to 140']]);
 });

@@ -1,8 +1,8 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { recordNavigation, startPhone } from '../../../host/testing.tsx';
+import { recordNavigation, requestsTo, startPhone, typeInto } from '../../../host/testing.tsx';
 
 const INTERESTS = 'GET /forum/prod_recomm/user_interest_tags';
 const DAILY = 'GET /forum/prod_recomm/prodrecomm_home_top_feeds';
@@ -22,8 +22,6 @@ async function openHome({ query = '', prepare, ...settings }: Choices = {}) {
   return {
     ...phone,
     opened: () => calls.map(([, url, props]) => (props && Object.keys(props).length ? [url, props] : url)),
-    count: (endpoint: string) => phone.backend.requests.filter((request) => request.endpoint === endpoint).length,
-    publish: (name: string, data?: unknown) => act(async () => phone.host.publish(name, data)),
     selectedTab: () => phone.screen.container.querySelector('[role=tab][aria-selected=true]')?.textContent,
     impressions: () =>
       phone.host.events.flatMap(({ name }) => /^page_impression_product_recom_(\w+)$/.exec(name)?.[1] ?? []),
@@ -42,14 +40,14 @@ test('the home opens on the daily picks, and a second tap on the app tab shows t
   expect(phone.selectedTab()).toBe('SHOP');
   await phone.publish('event_retap_home_tab', { tab_name: 'registry' });
   await phone.top().findByText('Yesterday’s picks');
-  expect([phone.selectedTab(), phone.count(DAILY)]).toEqual(['TOP RECOMMENDATIONS', 2]);
+  expect([phone.selectedTab(), requestsTo(phone, DAILY).length]).toEqual(['TOP RECOMMENDATIONS', 2]);
 });
 
 test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {
   const phone = await openHome({ prepare: withoutNewFeed, query: '?is_root=0' });
   await phone.top().findByText('No result');
   phone.top().getByLabelText('Close');
-  expect(phone.count(CATEGORIES)).toBe(0);
+  expect(requestsTo(phone, CATEGORIES)).toHaveLength(0);
   await phone.press('SHOP');
   await phone.press('Moonrise night light');
   await phone.press('SHOP');
@@ -60,13 +58,13 @@ test('SHOP loads when first selected, NEW loses its dot, and every tap logs its 
   phone.top().getByTestId('red-dot');
   await phone.press('NEW');
   expect(phone.top().queryByTestId('red-dot')).toBeNull();
-  expect([phone.impressions(), phone.count(CATEGORIES)]).toEqual([['top', 'shop', 'shop', 'new'], 1]);
+  expect([phone.impressions(), requestsTo(phone, CATEGORIES).length]).toEqual([['top', 'shop', 'shop', 'new'], 1]);
 });
 
 test('a failed interest check loads nothing until "retry"; a refused one shows the tabs', async () => {
   const phone = await openHome({ prepare: (backend) => backend.fault(INTERESTS, 'offline') });
   await phone.top().findByText('retry');
-  expect(phone.count(DAILY)).toBe(0);
+  expect(requestsTo(phone, DAILY)).toHaveLength(0);
   withoutNewFeed(phone.backend);
   phone.backend.fault(INTERESTS, { innerRc: 1 });
   await phone.press('retry');
@@ -90,7 +88,7 @@ test('a user without interests waits behind the onboarding, and is then asked ab
   await phone.press('Yes!');
   await phone.top().findByText('No result');
   expect(phone.eventsNamed('button_click_notification_product_recom')).toMatchObject([{ type: 'allow' }]);
-  expect([phone.top().queryByText('Don’t miss out'), phone.count(DAILY)]).toEqual([null, 1]);
+  expect([phone.top().queryByText('Don’t miss out'), requestsTo(phone, DAILY).length]).toEqual([null, 1]);
 });
 
 test('the home opens what was posted from it, but no review and nothing from other pages', async () => {
@@ -152,7 +150,7 @@ test('a product that is picked in the search sheet opens, and the sheet closes',
   const phone = await openHome({ prepare: withoutNewFeed });
   await phone.top().findByText('No result');
   fireEvent.click(phone.top().getByLabelText('Search'));
-  fireEvent.change(await phone.top().findByRole('textbox'), { target: { value: 'moonrise' } });
+  typeInto(await phone.top().findByRole('textbox'), 'moonrise');
   await phone.press('Moonrise night light');
   expect(phone.opened()).toEqual([
     ['/daily_essential/products/goods-moonrise-night-light', { logInfo: { page_source: 'recom_search' } }],

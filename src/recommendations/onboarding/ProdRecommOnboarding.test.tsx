@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { startWriting } from '../../../host/composing.ts';
 import type { AccountName } from '../../../host/modules/accounts.ts';
+import { startWriting } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching, requestsTo } from '../../../host/testing.tsx';
 
 const SAVE = 'POST /forum/prod_recomm/user_update_interest_tags';
 const QUESTION = 'GET /forum/prod_recomm/onboarding_question';
@@ -18,7 +19,7 @@ async function start(account: AccountName = 'other') {
   await phone.top().findByText('Next');
   return {
     ...phone,
-    saved: () => phone.bodies(SAVE).map(({ tag_uuids }) => tag_uuids),
+    saved: () => bodiesTo(phone, SAVE).map(({ tag_uuids }) => tag_uuids),
     gone: (text: string) => waitFor(() => expect(phone.top().queryByText(text)).toBeNull()),
     ended: () => waitFor(() => expect([phone.openUrls(), phone.published()]).toEqual([[], [DONE]])),
   };
@@ -30,9 +31,9 @@ test('a member picks interests and answers their question with a product', async
   phone.backend.fault(PRODUCT, 'offline');
   await phone.chooseProduct('Ripple bottle set');
   phone.type(REVIEW, 'He took it');
-  const submit = () => phone.tap('Add Recommendation', 1);
+  const submit = () => phone.pressLabel('Add Recommendation', 1);
   await submit();
-  expect(phone.requests(REPLY)).toEqual([]);
+  expect(requestsTo(phone, REPLY)).toEqual([]);
   phone.backend.fault(PRODUCT, null);
   await phone.press('Add a product to recommend');
   await phone.chooseProduct('Ripple bottle set');
@@ -50,9 +51,9 @@ test('a member picks interests and answers their question with a product', async
   expect(answer).toMatchObject({
     content: '<div><goods-card goods-uuid="goods-ripple-bottle-set" /></div><p>He took it</p>',
     goods: { title: 'Ripple bottle set' },
-    topic_id: JSON.parse(phone.requests(QUESTION)[0]?.answered ?? '').data.result.id,
+    topic_id: JSON.parse(requestsTo(phone, QUESTION)[0]?.answered ?? '').data.result.id,
   });
-  expect(phone.logged(/product_interest|first_recom/)).toEqual([
+  expect(eventsMatching(phone, /product_interest|first_recom/)).toEqual([
     ['button_click_onboarding_product_interest', { hash_tag: 'Feeding,Bath', number_value: 2, type: 'next' }],
     ['page_impression_product_first_recom', {}],
     ...Array(2).fill(['button_click_product_first_recom', { type: 'add_recom', tgt_uuid: 'goods-ripple-bottle-set' }]),
@@ -91,27 +92,29 @@ test('a question that fails to load can be asked for again, or skipped without s
   await phone.top().findByText('Reload');
   await phone.press('Skip');
   await phone.ended();
-  expect(phone.requests(SKIP_QUESTION)).toEqual([]);
-  expect(phone.logged(/click_product_first/)).toEqual([['button_click_product_first_recom', { type: 'skip' }]]);
+  expect(requestsTo(phone, SKIP_QUESTION)).toEqual([]);
+  expect(eventsMatching(phone, /click_product_first/)).toEqual([
+    ['button_click_product_first_recom', { type: 'skip' }],
+  ]);
 });
 
 test('a double tap opens one form, with the picker; its Skip ends only once the question is saved', async () => {
   const phone = await start();
   for (const text of ['Next', 'Add photos (optional)', 'Find a product']) await phone.press(text);
   await waitFor(() => expect(phone.openUrls()).toHaveLength(2));
-  await phone.tap('Photo');
+  await phone.pressLabel('Photo');
   await phone.top().findByLabelText('Photo 1');
   expect(phone.top().queryByLabelText('Product name')).toBeNull();
   const skip = () => phone.top().getAllByText('Skip')[1]?.click();
 
   phone.backend.fault(SKIP_QUESTION, 'offline');
   skip();
-  await waitFor(() => expect(phone.requests(SKIP_QUESTION)[0]?.status).toBe('no answer'));
+  await waitFor(() => expect(requestsTo(phone, SKIP_QUESTION)[0]?.status).toBe('no answer'));
   await waitFor(() => expect(phone.top().queryByLabelText('Loading')).toBeNull());
   expect([phone.published().includes(DONE), phone.host.messages]).toEqual([false, []]);
   phone.backend.fault(SKIP_QUESTION, null);
   skip();
   await waitFor(() => expect(phone.openUrls()).toEqual([]));
   expect(phone.published().filter((name) => name === DONE)).toHaveLength(1);
-  expect(phone.bodies(SKIP_QUESTION).at(-1)).toEqual({ topic_id: expect.any(Number) });
+  expect(bodiesTo(phone, SKIP_QUESTION).at(-1)).toEqual({ topic_id: expect.any(Number) });
 });

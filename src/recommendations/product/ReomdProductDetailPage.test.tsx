@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import type { GoodsRecord, ReplyRecord } from '#api/records.ts';
 import type { LaunchProps } from '#native-modules/host.ts';
 import type { Backend } from '../../../backend/index.ts';
-import { startWriting } from '../../../host/composing.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { queriesTo, recordNavigation } from '../../../host/testing.tsx';
+import { startWriting } from '../../../host/testing/composing.ts';
+import { bodiesTo, eventsMatching, queriesTo, recordNavigation, requestsTo } from '../../../host/testing.tsx';
 
 const SEAT = 'goods-harbour-infant-car-seat';
 const REVIEW_TOPIC = 80007;
@@ -45,8 +45,8 @@ async function openSeat({ query = '', props, prepare, ...settings }: Choices = {
     ...phone,
     poll,
     opened: () => calls.map(([, url, given]) => (given && Object.keys(given).length ? [url, given] : url)),
-    events: (names: RegExp) => phone.logged(names).map(([, params]) => ({ ...(params as object), br_uuid: undefined })),
-    publish: (name: string, data: unknown) => act(async () => phone.host.publish(name, data)),
+    events: (names: RegExp) =>
+      eventsMatching(phone, names).map(([, params]) => ({ ...(params as object), br_uuid: undefined })),
     summary: () =>
       phone
         .top()
@@ -68,7 +68,7 @@ test('a failed load offers a retry; the impression follows the load, under the o
   phone.backend.fault(PRODUCT, null);
   await phone.press('Reload');
   await waitFor(() => expect(phone.published()).toEqual(['BROWSE_GOODS']));
-  expect(phone.bodies('POST /goods/browse_history')).toMatchObject([{ guid: SEAT }]);
+  expect(bodiesTo(phone, 'POST /goods/browse_history')).toMatchObject([{ guid: SEAT }]);
   expect(phone.events(IMPRESSION)).toEqual([
     { tgt_uuid: SEAT, page_source: 'card', card_type: 'TOP', entity_uuid: 'offer-harbour-infant-car-seat-3' },
   ]);
@@ -78,16 +78,16 @@ test('the upvote shows once the service has accepted it, one press at a time', a
   const phone = await openSeat({ prepare: (seat) => Object.assign(seat, { count_likes: 100 }) });
   await phone.top().findByText('100');
   phone.backend.fault(LIKE, { innerRc: 1, message: 'No' });
-  await phone.tap('Upvote');
-  await waitFor(() => expect(phone.requests(LIKE)[0]?.status).toBe(200));
+  await phone.pressLabel('Upvote');
+  await waitFor(() => expect(requestsTo(phone, LIKE)[0]?.status).toBe(200));
   phone.backend.fault(LIKE, null);
   const release = phone.backend.hold(LIKE);
-  await phone.tap('Upvote');
-  await phone.tap('Upvote');
+  await phone.pressLabel('Upvote');
+  await phone.pressLabel('Upvote');
   phone.top().getByText('100');
   release();
   await phone.top().findByText('101');
-  expect(phone.bodies(LIKE)).toMatchObject(Array(2).fill({ goods_uuid: SEAT, liked: true, page_source }));
+  expect(bodiesTo(phone, LIKE)).toMatchObject(Array(2).fill({ goods_uuid: SEAT, liked: true, page_source }));
   expect(phone.host.messages).toEqual([]);
 });
 
@@ -100,7 +100,7 @@ test('pictures, brand, description and rating lead where they say', async () => 
         description: `<b>${'a'.repeat(201)}</b>`,
       }),
   });
-  await phone.tap('Banner');
+  await phone.pressLabel('Banner');
   await phone.press('Wayfern');
   await phone.press('12,408 global ratings');
   phone.top().getByText(`${'a'.repeat(200)}...`);
@@ -184,7 +184,7 @@ test('questions, answers, their photos, polls and "Write a review" open their pa
   const phone = await openSeat();
   await phone.press(/^A bottle for a baby/);
   await phone.press('Second answer');
-  await phone.tap('Community photo', 2);
+  await phone.pressLabel('Community photo', 2);
   await phone.press('VIEW POLL');
   await phone.press('Write a review');
   expect(phone.opened()).toEqual([
@@ -226,6 +226,6 @@ test('a highlighted review comes first and once; a new review of this product ta
   expect(queriesTo(phone, REVIEWS)).toMatchObject(
     [oldest, newest].map((id) => ({ goods_uuid: SEAT, offset: '0', limit: '30', sortby: '1', reply_id: String(id) })),
   );
-  await waitFor(() => expect(phone.requests('POST /goods/browse_history')).toHaveLength(2));
+  await waitFor(() => expect(requestsTo(phone, 'POST /goods/browse_history')).toHaveLength(2));
   expect(phone.events(IMPRESSION)).toEqual([{ tgt_uuid: SEAT }]);
 });

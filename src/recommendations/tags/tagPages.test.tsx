@@ -38,7 +38,7 @@ test('starting on TOP QUESTIONS loads both lists and keeps the dot until the tab
   expect([phone.top().queryByTestId('red-dot'), tabImpressions(phone)]).toEqual([null, ['top', 'top']]);
   expect(phone.eventsNamed(DETAIL)).toMatchObject([{ hash_tag: 'Feeding', ...logInfo }]);
 
-  await act(async () => phone.host.publish('event_double_tap_recommend_tab'));
+  await phone.publish('event_double_tap_recommend_tab');
   await waitFor(() => expect(queriesTo(phone, GOODS)).toHaveLength(2));
   expect(phone.top().getByRole('tab', { selected: true }).textContent).toBe('TOP PRODUCTS');
 });

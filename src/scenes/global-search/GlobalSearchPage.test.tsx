@@ -1,22 +1,28 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openPage, type Phone, queriesTo, recordNavigation, startPhone, submitText } from '../../../host/testing.tsx';
+import {
+  bodiesTo,
+  loaded,
+  openPage,
+  type Phone,
+  pause,
+  queriesTo,
+  recordNavigation,
+  startPhone,
+  submitText,
+  typeText,
+} from '../../../host/testing.tsx';
 
 const PAGE = '/community/global-search';
 const REGISTRY = 'GET /baby_registry/my_registry';
 const CREATE = 'POST /baby_registry/item/';
 const HIT = 'PUT /baby_registry/goods/search_hit';
 
-const loaded = (phone: Phone) => waitFor(() => expect(phone.top().queryAllByLabelText('Loading')).toEqual([]));
 const texts = (phone: Phone, role: string) =>
   phone
     .top()
     .queryAllByRole(role)
     .map(({ textContent }) => textContent);
-const sent = ({ backend }: Phone, endpoint: string) =>
-  backend.requests.filter((request) => request.endpoint === endpoint).map((request) => request.sent);
-const type = (phone: Phone, value: string) => fireEvent.change(phone.top().getByRole('textbox'), { target: { value } });
-const wait = (milliseconds: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, milliseconds)));
 
 async function search(phone: Phone, keyword: string) {
   await submitText(phone, keyword);
@@ -28,7 +34,7 @@ test('suggests ten keywords, and while typing those that begin with the text', a
   await phone.top().findByText('Suggested for you');
   await phone.top().findByPlaceholderText('hospital bag list');
   expect(texts(phone, 'button').filter(Boolean)).toHaveLength(10);
-  type(phone, ' HE ');
+  typeText(phone, ' HE ');
   expect(texts(phone, 'button').filter(Boolean)).toEqual(['heat pads', 'heartbeat', 'See results for  HE ']);
   expect(phone.top().getAllByText('he')).toHaveLength(2);
   expect(phone.top().queryByText('Suggested for you')).toBeNull();
@@ -44,7 +50,7 @@ test('without suggestions the spinner ends and the search still works', async ()
   phone.backend.fault('GET /forum/global_search/suggestions', 'offline');
   await phone.open(PAGE);
   await loaded(phone);
-  type(phone, 'cot');
+  typeText(phone, 'cot');
   await phone.press(/See results for/);
   await phone.top().findByText('ALL');
   await loaded(phone);
@@ -127,7 +133,7 @@ test('an update of a topic shows in both of its panes, and is still there when t
   const phone = await openPage(`${PAGE}?tabs=topics`);
   const { id } = phone.backend.community.topicNamed('The hospital bag list');
   await search(phone, 'sleep');
-  await act(async () => phone.host.publish('TOPIC_INFO_UPDATED', { id: String(id), update: { title: 'Renamed' } }));
+  await phone.publish('TOPIC_INFO_UPDATED', { id: String(id), update: { title: 'Renamed' } });
   await waitFor(() => expect(phone.top().getAllByText('Renamed')).toHaveLength(2));
   await search(phone, '');
   expect(phone.top().getAllByText('Renamed')).toHaveLength(2);
@@ -150,11 +156,11 @@ test('the topics page on, with ads between them; the groups have one page', asyn
 test('a sponsored product counts as seen only once its pane is on screen', async () => {
   const phone = await openPage(`${PAGE}?tabs=products`);
   await search(phone, 'stroller');
-  await wait(700);
-  expect(sent(phone, 'POST /baby_registry/ad_event')).toEqual([]);
+  await pause(700);
+  expect(bodiesTo(phone, 'POST /baby_registry/ad_event')).toEqual([]);
   await phone.press('PRODUCTS');
-  await waitFor(() => expect(sent(phone, 'POST /baby_registry/ad_event')).not.toEqual([]));
-  expect(sent(phone, 'POST /baby_registry/ad_event').map((body) => JSON.parse(body))).toMatchObject([
+  await waitFor(() => expect(bodiesTo(phone, 'POST /baby_registry/ad_event')).not.toEqual([]));
+  expect(bodiesTo(phone, 'POST /baby_registry/ad_event')).toMatchObject([
     { goods_uuid: 'goods-featherweight-stroller', event_type: 'imp', placement: 'search page', extra: { tag: 1 } },
   ]);
 });
@@ -177,10 +183,10 @@ test.each([
   await phone.top().findByText('Share my registry');
   release();
   await phone.top().findAllByText('Added');
-  expect(sent(phone, CREATE).map((body) => JSON.parse(body).br_item)).toEqual([
+  expect(bodiesTo(phone, CREATE).map((body) => body.br_item)).toEqual([
     { ...item, item_type: 0, category_uuid: '', source: expect.anything(), br_uuid: expect.anything() },
   ]);
-  expect(JSON.parse(sent(phone, HIT).join())).toMatchObject({ keyword: title, hit_type: 'add', index: 0 });
+  expect(bodiesTo(phone, HIT)[0]).toMatchObject({ keyword: title, hit_type: 'add', index: 0 });
 });
 
 test('an add waits for the registry, and opens the item that is already on it', async () => {
@@ -193,7 +199,7 @@ test('an add waits for the registry, and opens the item that is already on it', 
   await waitFor(() => expect(phone.navigation).toHaveLength(1));
   expect(phone.navigation[0]?.[1]).toMatch(/edit-registry-item\?br_item_uuid=.+&page_source=search-result$/);
   expect(queriesTo(phone, REGISTRY)).toMatchObject([{ create_br_if_not_exist: '0' }]);
-  expect([sent(phone, CREATE).length, sent(phone, HIT).length]).toEqual([0, 1]);
+  expect([bodiesTo(phone, CREATE).length, bodiesTo(phone, HIT).length]).toEqual([0, 1]);
 });
 
 test.each([REGISTRY, CREATE])('when %s fails, the add says so and can be tried again', async (endpoint) => {
@@ -208,8 +214,8 @@ test('a tap on a product opens it and reports the hit with its place', async () 
   const phone = await findProduct('stroller');
   fireEvent.click(phone.top().getAllByText('Featherweight stroller')[0] as HTMLElement);
   const goods_uuid = 'goods-featherweight-stroller';
-  await waitFor(() => expect(sent(phone, HIT)).toHaveLength(1));
-  expect(JSON.parse(sent(phone, HIT).join())).toMatchObject({
+  await waitFor(() => expect(bodiesTo(phone, HIT)).toHaveLength(1));
+  expect(bodiesTo(phone, HIT)[0]).toMatchObject({
     keyword: 'stroller',
     hit_type: 'view',
     goods_uuid,

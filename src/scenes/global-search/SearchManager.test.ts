@@ -87,11 +87,13 @@ test('responses to an older search are dropped, further pages included', async (
   const { topics, backend, search, loaded } = await startManager();
   search('e');
   await loaded();
-  backend.fault(TOPICS, { delay: 150, once: true });
+  const release = backend.hold(TOPICS, { once: true });
   const late = topics.loadMore();
   await waitFor(() => expect(backend.requests.at(-1)?.path).toContain('offset=20'));
   search('nothing like it');
-  await Promise.all([loaded(), late]);
+  await loaded();
+  release();
+  await late;
   expect(topics.value).toMatchObject({ isEmpty: true, value: { items: [] } });
 });
 

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { openCell, recordNavigation, requestsTo } from '../../../../host/testing.tsx';
 import type { useAddOutsideProduct } from './useCreateGoods.ts';
 
 const PICKED = {
@@ -27,7 +27,7 @@ test('a picked product needs a registry, is created once, and goes on to the add
 
   await act(() => reduxStore.dispatch(fetchBabyRegistry()));
   await act(() => Promise.all([flow.addPicked(PICKED), flow.addPicked(PICKED)]));
-  const sent = phone.backend.requests.filter(({ endpoint }) => endpoint === 'POST /baby_registry/goods');
+  const sent = requestsTo(phone, 'POST /baby_registry/goods');
   expect(sent.map((request) => JSON.parse(request.sent))).toEqual([
     { goods_origin: { ...PICKED, main_image: PICKED.main_image.url } },
   ]);

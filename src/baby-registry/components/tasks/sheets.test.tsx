@@ -1,6 +1,6 @@
-import { act, fireEvent } from '@testing-library/react';
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openEmptyPage } from '../../../../host/testing.tsx';
+import { openEmptyPage, typeInto } from '../../../../host/testing.tsx';
 
 async function start() {
   const phone = await openEmptyPage();
@@ -33,7 +33,7 @@ test('the task sheet transfers a trimmed link after the create step, which it re
   await phone.press('Create now');
   expect(onPressCreate.mock.calls).toEqual([[task]]);
   expect(await AsyncStorage.getItem('7-101')).toBe('1');
-  const type = (value: string) => fireEvent.change(phone.top().getByRole('textbox'), { target: { value } });
+  const type = (value: string) => typeInto(phone.top().getByRole('textbox'), value);
   type(' https://store.example/mine ');
   await phone.press('Transfer');
   expect(onPressTransfer.mock.calls).toEqual([[task, 'https://store.example/mine', expect.any(Function)]]);

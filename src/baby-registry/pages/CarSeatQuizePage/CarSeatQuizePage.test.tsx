@@ -4,13 +4,13 @@ import { carSeatDiscussionTopicId } from '#app/settings.ts';
 import {
   bodiesTo,
   openEmptyPage,
-  type Phone,
   pageClosed,
   paramsOf,
   pushPage,
   recordNavigation,
   responded,
   runOnPhone,
+  typeInto,
 } from '../../../../host/testing.tsx';
 import { answersOf, picksOf, stepsOf } from './quiz.ts';
 
@@ -18,8 +18,6 @@ const QUIZ = '/baby-registry/car-seat-quize?page_source=home';
 const SAVE = 'POST /baby_registry/batch_save_car_seat_answers';
 const MATCHES = 'GET /baby_registry/matched_car_seat_products';
 const PAGE = { page_source: 'home', page_type: 'br-car-seat-quiz-page', open_source: '' };
-
-const pressBack = async (phone: Phone) => fireEvent.click(await phone.top().findByLabelText('Back'));
 
 test('headings are steps, and answers go out with whole-number ids first', () => {
   const steps = stepsOf([{ desc: 'Hello', questions: [{ question_id: 7 }] }, { questions: [{ question_id: 2 }] }]);
@@ -32,7 +30,7 @@ test('leads through the questions to the result; a failed save is sent again, an
   const phone = await pushPage(QUIZ);
   phone.backend.fault(SAVE, { status: 500 });
   for (const text of ['Start Selecting', 'Continue', 'Under a year']) await phone.press(text);
-  await pressBack(phone);
+  await phone.pressLabel('Back');
   phone.top().getByRole('radio', { name: 'Under a year', checked: true });
   for (const text of ['One to four', 'Never', 'Price']) await phone.press(text);
   await phone.top().findByText('Reload');
@@ -68,13 +66,13 @@ test('asks why the user leaves only after ten seconds, and only until she has to
     now.mockRestore();
   }
   await phone.top().findByText('Start Selecting');
-  await pressBack(phone);
+  await phone.pressLabel('Back');
   await pageClosed(phone);
 
   await phone.open(QUIZ);
   await leaveAfter(10_000);
   await phone.press('Other');
-  fireEvent.change(await phone.top().findByPlaceholderText('(Required)'), { target: { value: ' Too long ' } });
+  typeInto(await phone.top().findByPlaceholderText('(Required)'), ' Too long ');
   await phone.press('Submit');
   await pageClosed(phone);
   expect(paramsOf(phone, 'page_impression_car_seat_leave_resaon_popup')).toHaveLength(1);
@@ -85,7 +83,7 @@ test('asks why the user leaves only after ten seconds, and only until she has to
   await phone.open(QUIZ);
   await phone.top().findByText('Start Selecting');
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 10_000);
-  await pressBack(phone);
+  await phone.pressLabel('Back');
   await pageClosed(phone);
 });
 
@@ -172,10 +170,10 @@ test.each(['GET /baby_registry/car_seat_questions', MATCHES, 'GET /forum/goods/g
 test('a result without seats keeps its ways out, and leaving the editor saves nothing', async () => {
   const phone = await pushPage(QUIZ, { account: 'other' }, ({ backend }) => backend.fault(MATCHES, 'empty'));
   for (const text of ['Edit Answers', 'Every day']) await phone.press(text);
-  await pressBack(phone);
+  await phone.pressLabel('Back');
   await phone.top().findByText('Edit Answers');
   expect(phone.top().queryByText(/More Options/)).toBeNull();
-  await pressBack(phone);
+  await phone.pressLabel('Back');
   await pageClosed(phone);
   expect(bodiesTo(phone, SAVE)).toEqual([]);
 });

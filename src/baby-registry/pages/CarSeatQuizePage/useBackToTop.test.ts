@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { runOnPhone } from '../../../../host/testing.tsx';
+import { advance, runOnPhone } from '../../../../host/testing.tsx';
 import { useBackToTop } from './useBackToTop.ts';
 
-test('the button slides away during a downward scroll, and returns on an upward one or 500 ms after the last', () => {
+test('the button slides away during a downward scroll, and returns on an upward one or 500 ms after the last', async () => {
   runOnPhone();
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
@@ -18,8 +18,8 @@ test('the button slides away during a downward scroll, and returns on an upward 
   scrollTo(1000, -5);
   expect(targets()).toEqual([]);
   scrollTo(1100, 1200, 1150, 1300);
-  act(() => vi.advanceTimersByTime(499));
+  await advance(499);
   expect(targets()).toEqual([100, 0, 100]);
-  act(() => vi.advanceTimersByTime(1));
+  await advance(1);
   expect(targets()).toEqual([100, 0, 100, 0]);
 });

@@ -1,6 +1,7 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { openRegistryHome } from '../../../../host/registryHomeTesting.ts';
+import { openRegistryHome } from '../../../../host/testing/registryHome.ts';
+import { advance, bodiesTo, fakeTimers, requestsTo, responded, typeInto } from '../../../../host/testing.tsx';
 
 const HOME = 'GET /forum/discover/home';
 const CREATE = 'POST /baby_registry/goods';
@@ -48,7 +49,7 @@ test('a viewed product moves to the front of twelve at most', async () => {
 test('the form shows errors when they are due, survives a failure, and hands its product to the add page', async () => {
   const page = await openRegistryHome('/discover');
   const type = (field: string, value: string) =>
-    fireEvent.change(page.screen.getByPlaceholderText(`Add product ${field}`), { target: { value } });
+    typeInto(page.screen.getByPlaceholderText(`Add product ${field}`), value);
   const save = () => fireEvent.click(page.screen.getByText('Save'));
   const errors = () => page.screen.queryAllByText(/^Invalid/).map(({ textContent }) => textContent);
   await page.press('Add from any store');
@@ -63,7 +64,7 @@ test('the form shows errors when they are due, survives a failure, and hands its
   expect(errors()).toEqual(['Invalid Name', 'Invalid URL']);
   type('name', ' Quilt ');
   save();
-  expect([errors(), page.count(CREATE)]).toEqual([['Invalid URL'], 0]);
+  expect([errors(), requestsTo(page, CREATE).length]).toEqual([['Invalid URL'], 0]);
 
   type('URL', 'shop.example/quilt');
   page.backend.fault(CREATE, { rc: 5, message: 'Not now.' });
@@ -71,19 +72,21 @@ test('the form shows errors when they are due, survives a failure, and hands its
   // The toast must be inside the form's own window to be seen.
   expect((await page.screen.findByText('Not now.')).closest('[aria-modal]')?.textContent).toContain('Add Product');
   page.backend.fault(CREATE, null);
-  await page.wait(0);
+  await responded(page);
+  fakeTimers();
   save();
-  await waitFor(() => expect(page.screen.queryByText('Add Product')).toBeNull());
-  expect(page.opened()).toEqual([]);
-  await expect
-    .poll(page.opened)
-    .toMatchObject([
-      [
-        expect.stringMatching(
-          /add-registry-item\?page_source=br-tab-discover-page&goods_uuid=goods-quilt&goods_item_uuid=./,
-        ),
-        { source: 'create', goods: { title: 'Quilt' } },
-      ],
-    ]);
-  expect(page.bodies(CREATE)).toEqual(Array(2).fill({ goods_origin: { title: 'Quilt', link: 'shop.example/quilt' } }));
+  await advance(359);
+  expect([page.screen.queryByText('Add Product'), page.opened()]).toEqual([null, []]);
+  await advance(1);
+  expect(page.opened()).toMatchObject([
+    [
+      expect.stringMatching(
+        /add-registry-item\?page_source=br-tab-discover-page&goods_uuid=goods-quilt&goods_item_uuid=./,
+      ),
+      { source: 'create', goods: { title: 'Quilt' } },
+    ],
+  ]);
+  expect(bodiesTo(page, CREATE)).toEqual(
+    Array(2).fill({ goods_origin: { title: 'Quilt', link: 'shop.example/quilt' } }),
+  );
 });

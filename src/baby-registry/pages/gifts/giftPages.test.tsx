@@ -1,4 +1,3 @@
-import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { BRPurchase } from '#baby-registry/data/records.ts';
 import {
@@ -8,6 +7,7 @@ import {
   paramsOf,
   pushPage,
   recordNavigation,
+  typeInto,
 } from '../../../../host/testing.tsx';
 import { giftSections } from './giftSections.ts';
 
@@ -86,7 +86,7 @@ test.each([
 
 test('a thank-you survives a failure, then closes the page and opens its comment', async () => {
   const phone = await pushPage(`/baby-registry/gift-confirm?purchaseUuid=${gift(2)}`);
-  fireEvent.change(await phone.top().findByPlaceholderText('Say something...'), { target: { value: 'Thank you!' } });
+  typeInto(await phone.top().findByPlaceholderText('Say something...'), 'Thank you!');
   const calls = recordNavigation(phone.host);
   phone.backend.fault(CONFIRM, { rc: 1, message: 'Not now.' });
   await phone.press('Confirm & Send');

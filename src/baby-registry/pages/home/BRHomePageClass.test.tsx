@@ -1,7 +1,7 @@
-import { act, fireEvent } from '@testing-library/react';
+import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { IDEAS_FEED, NEW_FEED, openRegistryHome } from '../../../../host/registryHomeTesting.ts';
-import { openCell, queriesTo, responded } from '../../../../host/testing.tsx';
+import { IDEAS_FEED, NEW_FEED, openRegistryHome } from '../../../../host/testing/registryHome.ts';
+import { bodiesTo, openCell, queriesTo, requestsTo, responded } from '../../../../host/testing.tsx';
 
 const IMPRESSION = 'page_impression_nivo_registry_home';
 const SEEN_NEW = 'POST /baby_registry/save_unread_badge_timestamp';
@@ -17,7 +17,7 @@ test.each([
   expect(home.eventsNamed(IMPRESSION)).toMatchObject([
     { type, page_source: 'nivo_registry_home_tab', br_uuid: Object.keys(home.registry.baby_registries)[0] },
   ]);
-  expect([home.count(SEEN_NEW), home.count('GET /baby_registry/ad_promo')]).toEqual([0, 0]);
+  expect([requestsTo(home, SEEN_NEW).length, requestsTo(home, 'GET /baby_registry/ad_promo').length]).toEqual([0, 0]);
 });
 
 test('every selection of New is reported to the service, but only a change of tab is logged', async () => {
@@ -29,7 +29,7 @@ test('every selection of New is reported to the service, but only a change of ta
   await home.publish('TOPIC_CREATED', {});
   await home.press('NEW');
   await expect.poll(() => newTab.querySelector('[data-testid=red-dot]')).toBeNull();
-  expect(home.bodies(SEEN_NEW)).toEqual(Array(2).fill({ ts_type: 'last_visit_new_feed_tab_at' }));
+  expect(bodiesTo(home, SEEN_NEW)).toEqual(Array(2).fill({ ts_type: 'last_visit_new_feed_tab_at' }));
 
   await home.publish('event_show_my_registry');
   await home.publish('event_double_tap_registry_tab');
@@ -52,7 +52,7 @@ test('sharing opens the sheet and saves the first click only', async () => {
   expect(showModal.mock.calls.map(([, ...rest]) => rest)).toEqual(
     Array(2).fill(['share-sheet-popup-page', {}, { pageSource: 'br_homepage_share' }]),
   );
-  expect(home.bodies('PUT /baby_registry/prefs')).toEqual([
+  expect(bodiesTo(home, 'PUT /baby_registry/prefs')).toEqual([
     { br_uuid, br_prefs: [{ br_uuid, question_id: 'have_click_share', type: 'single_input', answer: 'yes' }] },
   ]);
   expect(home.eventsNamed('button_click_nivo_registry_homepage_share')).toHaveLength(2);
@@ -62,8 +62,8 @@ test('the retry of Ideas reloads both feeds after a failed reload', async () => 
   const home = await openRegistryHome('', { prepare: ({ backend }) => backend.fault(NEW_FEED, 'empty') });
   home.backend.fault(IDEAS_FEED, null);
   home.backend.requests = [];
-  fireEvent.click(await home.top().findByLabelText('Try again'));
-  fireEvent.click(await home.top().findByLabelText('Gift exchange'));
+  await home.pressLabel('Try again');
+  await home.pressLabel('Gift exchange');
   expect([queriesTo(home, IDEAS_FEED), queriesTo(home, NEW_FEED)]).toMatchObject(Array(2).fill([{ offset: '0' }]));
   const { id } = home.backend.community.topicNamed('Gift exchange');
   expect(home.opened()).toEqual([`/community/topic/${id}?page_source=gift_exchange_entry_card`]);
@@ -105,7 +105,7 @@ test('rendered in place without the router’s props, the home still has its too
   });
   await phone.press('IDEAS');
   await expect.poll(() => phone.eventsNamed('page_impression_tooltip_add_item')).toHaveLength(1);
-  await act(async () => phone.host.publish('SHOW_BR_PROMO_DIALOG', { reason: 'quick_add' }));
+  await phone.publish('SHOW_BR_PROMO_DIALOG', { reason: 'quick_add' });
   await phone.top().findByText('Share my registry');
   expect(phone.eventsNamed('page_impression_share_promo')).toMatchObject([
     { reason: 'quick_add', page_source: 'cell-page' },

@@ -1,7 +1,7 @@
 import { fireEvent } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { changed, makeItem, setPref } from '../../../../backend/data/registry.ts';
-import { NEW_FEED, openRegistryHome } from '../../../../host/registryHomeTesting.ts';
+import { NEW_FEED, openRegistryHome } from '../../../../host/testing/registryHome.ts';
 import { paramsOf } from '../../../../host/testing.tsx';
 
 const cellLabels = () =>

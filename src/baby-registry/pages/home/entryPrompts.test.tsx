@@ -2,8 +2,8 @@ import { act, fireEvent } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
-import { openRegistryHome } from '../../../../host/registryHomeTesting.ts';
-import { eventsMatching, startPhone } from '../../../../host/testing.tsx';
+import { openRegistryHome } from '../../../../host/testing/registryHome.ts';
+import { bodiesTo, eventsMatching, requestsTo, startPhone } from '../../../../host/testing.tsx';
 
 const GIVEAWAY = 'GET /baby_registry/gifting/gift_away_info';
 const GIVEAWAY_FLAG = 'baby_registry_gift_away_dialog';
@@ -47,7 +47,7 @@ test('a first visit leads to the landing page, and leaves the giveaway and the I
     { position: 'button', br_uuid: expect.any(String) },
   ]);
   expect(home.host.preferences).toMatchObject({ [GIVEAWAY_FLAG]: '1', baby_registry_tutorial_ideas_tab: '1' });
-  expect([home.selectedTab(), home.count('GET /baby_registry/car_seat_questions')]).toEqual(['IDEAS', 0]);
+  expect([home.selectedTab(), requestsTo(home, 'GET /baby_registry/car_seat_questions').length]).toEqual(['IDEAS', 0]);
 });
 
 test.each([
@@ -59,7 +59,7 @@ test.each([
     prepare: ({ backend }) => backend.fault(GIVEAWAY, fault),
   });
   const { Modal } = await import('#components/modal/Modal.tsx');
-  await expect.poll(() => home.count(GIVEAWAY)).toBe(1);
+  await expect.poll(() => requestsTo(home, GIVEAWAY).length).toBe(1);
   await expect.poll(() => Modal.haveModal({ pageName: 'br-home-page', pageId: 1 })).toBe(false);
   expect([home.host.messages, home.host.preferences[GIVEAWAY_FLAG]]).toEqual([messages, undefined]);
   expect(home.eventsNamed('page_impression_baby_regisrty_giveaway_topic')).toHaveLength(1);
@@ -137,8 +137,8 @@ test('the sponsored dialog closes once, and a failed add is toasted', async () =
   act(() => void [fireEvent.click(button), fireEvent.click(button)]);
 
   await home.screen.findByText('Sold out.');
-  expect([isHomeOnTop(), home.count(`POST ${AD}`)]).toEqual([true, 1]);
-  expect(home.bodies('POST /baby_registry/item/')).toEqual([
+  expect([isHomeOnTop(), requestsTo(home, `POST ${AD}`).length]).toEqual([true, 1]);
+  expect(bodiesTo(home, 'POST /baby_registry/item/')).toEqual([
     {
       br_item: {
         goods_uuid: expect.any(String),
@@ -159,5 +159,5 @@ test('a sponsored dialog that goes with its page leaves the page stack, and is n
   await act(async () => home.host.closeAll());
   const { PageStack } = await import('#app/PageStack.ts');
   expect([1, 2].map((pageId) => PageStack.isClosed({ pageName: '', pageId }))).toEqual([true, true]);
-  expect(home.count(`POST ${AD}`)).toBe(0);
+  expect(requestsTo(home, `POST ${AD}`)).toHaveLength(0);
 });

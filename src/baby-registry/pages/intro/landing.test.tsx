@@ -1,7 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 import { describe, expect, test } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
-import { IDEAS_FEED } from '../../../../host/registryHomeTesting.ts';
+import { IDEAS_FEED } from '../../../../host/testing/registryHome.ts';
 import { bodiesTo, eventsMatching, openPage, recordNavigation, startPhone } from '../../../../host/testing.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';

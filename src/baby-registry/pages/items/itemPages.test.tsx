@@ -1,15 +1,18 @@
 import { act, fireEvent } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { GoodsItem } from '#baby-registry/data/records.ts';
 import {
+  advance,
   bodiesTo,
   eventsMatching,
+  fakeTimers,
   type Phone,
   pageClosed,
   paramsOf,
   pushPage,
   recordNavigation,
   responded,
+  typeInto,
 } from '../../../../host/testing.tsx';
 import { cutToCents, openingPrice, priceEntries } from './itemPrices.ts';
 
@@ -20,8 +23,6 @@ const requests = ({ backend }: Phone, method: string) =>
   backend.requests.filter((request) => request.method === method);
 const endpoint = ({ backend }: Phone, pattern: RegExp) =>
   backend.endpoints.find((name) => pattern.test(name)) as string;
-const pressLabel = async (phone: Phone, label: string | RegExp) =>
-  fireEvent.click(await phone.top().findByLabelText(label));
 
 test('prices lose no cent, and a typed price replaces the offers only when adding', () => {
   const offers = [25.5, 19.99, 25.5, 0, 21].map((price) => ({ price: price * 1e6, currency_symbol: '€' }) as GoodsItem);
@@ -40,7 +41,7 @@ test('a failed "Save" keeps the page and the changes; the back control saves and
   await responded(phone);
   const put = endpoint(phone, /^PUT .*item\//);
   phone.backend.fault(put, { rc: 1, message: 'Not now.' });
-  await pressLabel(phone, 'More');
+  await phone.pressLabel('More');
   await phone.press('Must Have');
   await phone.press('Save');
   await phone.top().findByText('Not now.');
@@ -48,7 +49,7 @@ test('a failed "Save" keeps the page and the changes; the back control saves and
 
   await phone.open('/debug/navigation-bar');
   await act(async () => phone.host.close());
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await responded(phone);
   expect(phone.host.containers).toHaveLength(1);
   const item = { br_item: { uuid: ITEM, quantity: 3, must_have: 1 } };
@@ -61,9 +62,9 @@ test('nothing is saved before the stored item is there', async () => {
     {},
     (before) => void before.backend.hold(endpoint(before, /^GET .*item\/:/)),
   );
-  await pressLabel(phone, 'More');
+  await phone.pressLabel('More');
   await phone.press('Save');
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await pageClosed(phone);
   expect(requests(phone, 'PUT')).toEqual([]);
 });
@@ -75,7 +76,7 @@ test('adds a product to General with the typed price, once for a double tap', as
   await phone.top().findByText('General');
   fireEvent.click(phone.top().getAllByText('$')[0] as Element);
   const field = await phone.top().findByPlaceholderText('Enter price');
-  fireEvent.change(field, { target: { value: '19.999' } });
+  typeInto(field, '19.999');
   fireEvent.keyDown(field, { key: 'Enter' });
   fireEvent.click(phone.top().getByText('Add'));
   fireEvent.click(phone.top().getByText('Add'));
@@ -100,7 +101,7 @@ test('a product is not added again by a press on the closing page', async () => 
   await phone.press('Add');
   await expect.poll(() => calls).toEqual([['popOrDismiss']]);
   await phone.press('Add');
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await responded(phone);
   expect(bodiesTo(phone, endpoint(phone, /^POST .*item\/$/))).toHaveLength(1);
 });
@@ -145,7 +146,7 @@ test('a deleted category is sent with its time and its ordinal, after the questi
   const phone = await pushPage('/baby-registry/edit-categories');
   fireEvent.click((await phone.top().findAllByText('Delete'))[0] as Element);
   await phone.press('Delete');
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await phone.press('Yes, save my changes');
   await pageClosed(phone);
   const sent: { name: string; ordinal: number; time_removed: number }[] = bodiesTo(
@@ -165,11 +166,13 @@ test.each([
 ])('after a row was dragged %i points, the back control %s', async (distance) => {
   const phone = await pushPage('/baby-registry/edit-categories');
   const row = (await phone.top().findAllByText(/\(\d+\)$/))[0] as Element;
+  fakeTimers();
   fireEvent.mouseDown(row, { clientX: 50, clientY: 100 });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await advance(400);
+  vi.useRealTimers();
   fireEvent.mouseMove(row, { clientX: 50, clientY: 100 + distance, buttons: 1 });
   fireEvent.mouseUp(row, { clientX: 50, clientY: 100 + distance });
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   if (distance) await phone.press('No, please discard');
   await pageClosed(phone);
   expect(requests(phone, 'PUT')).toEqual([]);

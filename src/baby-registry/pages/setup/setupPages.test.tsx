@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { describe, expect, test } from 'vitest';
 import { registryOf } from '../../../../backend/data/people.ts';
 import { answerTo, type RegistryTables, setPref } from '../../../../backend/data/registry.ts';
-import { bodiesTo, type Phone, queriesTo, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, type Phone, queriesTo, startPhone, typeInto } from '../../../../host/testing.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
 const SHIPPING = 'PUT /baby_registry/shipping_info';
@@ -27,7 +27,7 @@ async function openSetup(path: string, answers: Record<string, string> = {}, acc
     tables,
     field,
     async type(texts: Record<string, string>) {
-      for (const [label, value] of Object.entries(texts)) fireEvent.change(await field(label), { target: { value } });
+      for (const [label, value] of Object.entries(texts)) typeInto(await field(label), value);
     },
     hasSave: () => Boolean(phone.top().queryByText('Save')),
     async saveAndClose() {

@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { registryOf } from '../../../../backend/data/people.ts';
-import { type Phone, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, type Phone, responded, startPhone } from '../../../../host/testing.tsx';
 
 const GIFT = 'Tuck-in sleep sack';
 const REMINDER = 'POST /baby_registry/gifting/send_reminder_fill_shipping_info_notification';
@@ -15,17 +15,12 @@ async function openGiftPage(ownerId: number, query = '', prepare?: (phone: Phone
   return phone;
 }
 
-const sentTo = ({ backend }: Phone, endpoint: string) =>
-  backend.requests.filter((request) => request.endpoint === endpoint).map(({ sent }) => JSON.parse(sent));
-
 async function postFromPage(phone: Phone, message: object) {
   const page = (await phone.webPage()).defaultView as unknown as {
     ReactNativeWebView: { postMessage(text: string): void };
   };
-  await act(async () => {
-    page.ReactNativeWebView.postMessage(JSON.stringify(message));
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  });
+  await act(async () => page.ReactNativeWebView.postMessage(JSON.stringify(message)));
+  await responded(phone);
 }
 
 test('a guest buys a gift, and her message closes the page and tells the topic', async () => {
@@ -59,7 +54,7 @@ test('a guest buys a gift, and her message closes the page and tells the topic',
     'pay',
   ]);
   expect(impressions[0]).toMatchObject({ page_type: 'br-buy-gift-page' });
-  expect(sentTo(phone, REMINDER)).toEqual([]);
+  expect(bodiesTo(phone, REMINDER)).toEqual([]);
   expect(phone.backend.requests.filter(({ path }) => path.includes('my_registry'))).toEqual([]);
 });
 
@@ -69,7 +64,7 @@ test('without shipping information the owner is reminded once, and "OK" closes t
   expect((await phone.webPage()).URL).toBe(
     'https://registry.nivo.example/maya-101?page_source=&code_name=brinet&reply_id=2',
   );
-  expect(sentTo(phone, REMINDER)).toEqual([{ guest_name: 'Ines', br_uuid: registryOf(101) }]);
+  expect(bodiesTo(phone, REMINDER)).toEqual([{ guest_name: 'Ines', br_uuid: registryOf(101) }]);
   await phone.press('OK');
   await waitFor(() => expect(phone.host.containers).toHaveLength(1));
 });
@@ -105,5 +100,5 @@ test.each([
 test('an unknown registry is named as such, and nobody is reminded', async () => {
   const phone = await openGiftPage(999);
   await phone.top().findByText('This registry could not be found.');
-  expect(sentTo(phone, REMINDER)).toEqual([]);
+  expect(bodiesTo(phone, REMINDER)).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openPage, type Phone, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, openPage, type Phone, requestsTo, startPhone } from '../../../../host/testing.tsx';
 
 const OWN_PAGE = 'https://wishlist.nivo.example/ines-102';
 const STORE_PAGE = 'https://www.target.example/hooded-towel';
@@ -12,7 +12,6 @@ const tokenRequest = {
 };
 
 const openWebPage = (targetUrl: string) => openPage('/baby-registry/web-view', { props: { targetUrl } });
-const tokenRequests = ({ backend }: Phone) => backend.requests.filter(({ endpoint }) => endpoint === TOKEN);
 
 /** The page now shown, as its own scripts see it. */
 async function insidePage(phone: Phone) {
@@ -73,7 +72,7 @@ test('another site’s token request is answered without args, and nothing is re
   const { post, webviewCallback } = await insidePage(phone);
   await post(tokenRequest);
   expect(webviewCallback.mock.calls).toEqual([[{ callbackName: 'a"b' }]]);
-  expect(tokenRequests(phone)).toEqual([]);
+  expect(requestsTo(phone, TOKEN)).toEqual([]);
 });
 
 test('a refused token is toasted and answered without args; a request without payload gets no answer', async () => {
@@ -83,7 +82,7 @@ test('a refused token is toasted and answered without args; a request without pa
   await post(tokenRequest);
   await phone.screen.findByText('This purchase is no longer open.');
   expect(webviewCallback.mock.calls).toEqual([[{ callbackName: 'a"b' }]]);
-  expect(tokenRequests(phone).map(({ sent }) => JSON.parse(sent))).toEqual([tokenRequest.payload]);
+  expect(bodiesTo(phone, TOKEN)).toEqual([tokenRequest.payload]);
 });
 
 test('a token does not reach a site that was opened while it was on its way', async () => {
@@ -91,7 +90,7 @@ test('a token does not reach a site that was opened while it was on its way', as
   await phone.pressOnWebPage('Tuck-in sleep sack');
   const release = phone.backend.hold(TOKEN);
   await phone.pressOnWebPage(/^Pay/);
-  await waitFor(() => expect(tokenRequests(phone)).toHaveLength(1));
+  await waitFor(() => expect(requestsTo(phone, TOKEN)).toHaveLength(1));
   const checkout = await phone.webPage();
   const link = Object.assign(checkout.createElement('a'), { href: STORE_PAGE });
   fireEvent.click(checkout.body.appendChild(link));
@@ -99,7 +98,7 @@ test('a token does not reach a site that was opened while it was on its way', as
   const { webviewCallback } = await insidePage(phone);
   release();
   await waitFor(() => expect(webviewCallback.mock.calls).toEqual([[{ callbackName: 'pay' }]]));
-  expect(tokenRequests(phone)[0]?.answered).toContain('purchase-token');
+  expect(requestsTo(phone, TOKEN)[0]?.answered).toContain('purchase-token');
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import type { ReplyRecord } from '#api/records.ts';
 import type { Fault } from '../../../../backend/index.ts';
 import type { HostSettings } from '../../../../host/modules/StandInHost.ts';
-import { openCell } from '../../../../host/testing.tsx';
+import { openCell, publishedAs, typeInto } from '../../../../host/testing.tsx';
 import { replyContent, subreplyContent } from './replyContent.ts';
 
 const ines = { id: 102, first_name: 'Ines' };
@@ -25,7 +25,7 @@ async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial
     const { ReplyCell } = await import('./ReplyCell.tsx');
     return <ReplyCell reply={{ ...comment, ...change }} logCtx={{ groupId: 3 }} onReplyHidden={onReplyHidden} />;
   }, settings);
-  const { host, backend, top } = phone;
+  const { backend, top } = phone;
   const button = (name: string | RegExp) => top().getByRole('button', { name });
   return {
     ...phone,
@@ -34,7 +34,6 @@ async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial
     votes: () => [button(/^Upvote|\d/).textContent, button(/^Upvote|\d/).getAttribute('aria-selected')],
     answer: (action: string, fault: Fault) => backend.fault(`POST /forum/${action}`, fault),
     sent: () => backend.requests.map(({ path, sent }) => [path, JSON.parse(sent || '{}')]),
-    told: (name: string) => host.published.filter((event) => event.name === name).length,
   };
 }
 
@@ -45,7 +44,7 @@ test('an upvote shows at once and stays, whatever the response', async () => {
   expect(cell.votes()).toEqual(['2 Upvotes', 'false']);
   cell.pressButton('2 Upvotes');
   expect(cell.votes()).toEqual(['3 Upvotes', 'true']);
-  expect(cell.told('event_community_user_upvote')).toBe(1);
+  expect(publishedAs(cell, 'event_community_user_upvote').length).toBe(1);
   cell.pressButton('3 Upvotes');
   answer();
   await vi.waitFor(() => expect(cell.sent()).toHaveLength(2));
@@ -54,7 +53,7 @@ test('an upvote shows at once and stays, whatever the response', async () => {
     ['/forum/reply/50/like', { liked: 0, topic_id: 7 }],
   ]);
   expect([cell.votes(), cell.host.messages]).toEqual([['2 Upvotes', 'false'], []]);
-  expect(cell.told('event_community_user_upvote')).toBe(1);
+  expect(publishedAs(cell, 'event_community_user_upvote').length).toBe(1);
   expect(cell.eventsNamed('button_click_forum_topic_comment_upvote')).toEqual(Array(2).fill(pressed));
 });
 
@@ -94,7 +93,7 @@ test('others may hide a comment, or report it with a reason and a comment', asyn
     await cell.press('Obscene');
     await cell.top().findByText('Please tell us why you are flagging this reply?');
     const comment = cell.top().getByPlaceholderText('Optional (Max 200 chars)');
-    if (word) fireEvent.change(comment, { target: { value: word } });
+    if (word) typeInto(comment, word);
     await cell.press('Flag');
   };
   cell.answer('topic/:id/flag', { innerRc: 0 });

@@ -1,16 +1,14 @@
 import { fireEvent } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
-import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { eventsMatching, openCell, recordNavigation } from '../../../../host/testing.tsx';
 
 const group = { id: 12, name: 'Naps', members: 1, members_display: '1', category_id: 3 };
 
 async function show(render: (cells: typeof import('#community/cells/CommunityCells.ts')) => ReactElement) {
   const phone = await openCell(async () => render(await import('#community/cells/CommunityCells.ts')));
   const clicks = () =>
-    phone.host.events
-      .filter(({ name }) => name.startsWith('button'))
-      .map(({ name, params: { rn_version: _, ...params } }) => [name.replace('button_click_forum_', ''), params]);
+    eventsMatching(phone, /^button/).map(([name, params]) => [name.replace('button_click_forum_', ''), params]);
   const posts = () => phone.backend.requests.filter(({ method }) => method === 'POST').map(({ endpoint }) => endpoint);
   return { ...phone, clicks, posts, opened: recordNavigation(phone.host) };
 }

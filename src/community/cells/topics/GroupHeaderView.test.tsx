@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { eventsOf, openCell, recordNavigation } from '../../../../host/testing.tsx';
 
 const group = { id: 11, name: 'First Trimester' };
 const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };
@@ -73,7 +73,7 @@ test('the feed is notified of a hidden or reported topic and of a dismissed grou
   await choose(HIDE_GROUP, 'Yes');
   await vi.waitFor(() => expect(feed.onRecommendGroupDismissed.mock.calls).toEqual([[group]]));
 
-  const logged = header.host.events.map(({ name, params: { rn_version, ...params } }) => [name, params]);
+  const logged = eventsOf(header);
   expect(logged).toEqual([
     ['button_click_forum_topic_hide_on_feed', { topic_id: 7 }],
     ['button_click_forum_topic_hide_yes_on_feed', { topic_id: 7 }],

@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
-import { openCell } from '../../../../host/testing.tsx';
+import { advance, fakeTimers, openCell } from '../../../../host/testing.tsx';
 import type { CreateRowHandle } from './CreateRow.tsx';
 
 const group = { id: 11, name: 'Naps' };
@@ -24,14 +24,14 @@ test('hides while the feed scrolls down, and returns when it scrolls up or rests
   const timing = vi.spyOn(Animated, 'timing');
   const targets = () => timing.mock.calls.map(([, { toValue }]) => toValue);
   const scroll = (...offsets: number[]) => act(async () => offsets.map((y) => row.current?.followScroll(y)));
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  fakeTimers();
 
   await scroll(-20, 10);
   expect(targets()).toEqual([]);
   await scroll(20, 30, 25, 40);
-  await act(() => vi.advanceTimersByTimeAsync(499));
+  await advance(499);
   expect(targets()).toEqual([100, 0, 100]);
-  await act(() => vi.advanceTimersByTimeAsync(1));
+  await advance(1);
   expect(targets()).toEqual([100, 0, 100, 0]);
 });
 

@@ -2,7 +2,14 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicFeedResponse, TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { openCell, recordNavigation, scrollListToEnd } from '../../../../host/testing.tsx';
+import {
+  advance,
+  fakeTimers,
+  openCell,
+  publishedAs,
+  recordNavigation,
+  scrollListToEnd,
+} from '../../../../host/testing.tsx';
 import type { TopicListProps } from './TopicList.tsx';
 
 const HALF_AN_HOUR = 1_800_000;
@@ -31,16 +38,13 @@ async function showList(respond: Fetch, props: Partial<TopicListProps> = {}) {
         .top()
         .queryAllByText(/^Topic \d+$/)
         .map(({ textContent }) => Number(textContent?.slice(6))),
-    publish: (name: string, data: unknown) => act(async () => phone.host.publish(name, data)),
-    published: (name: string) => phone.host.published.filter((event) => event.name === name).map(({ data }) => data),
     /** Timers that start from here on are the test's. */
     async refreshOnFakeClock() {
-      vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+      fakeTimers();
       await pull();
     },
   };
 }
-const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 test('pages until a page has no next offset, and shows a topic that comes again once', async () => {
   const list = await showList((offset) =>
@@ -49,7 +53,7 @@ test('pages until a page has no next offset, and shows a topic that comes again 
   await scrollListToEnd(list.top().getByText('Topic 1'));
   expect(list.titles()).toEqual([1, 2, 3]);
   expect(list.offsets()).toEqual([0, 2]);
-  expect(list.published('event_topics_refreshed')).toEqual([{ tabName: 'hot' }]);
+  expect(publishedAs(list, 'event_topics_refreshed')).toEqual([{ tabName: 'hot' }]);
   expect(list.eventsNamed('page_impression_forum_hot_topics')).toHaveLength(1);
   expect(list.eventsNamed('button_click_forum_manual_refresh')).toEqual([]);
 });
@@ -152,27 +156,27 @@ test('the background check offers a page only when it holds an unseen topic, and
   const list = await showList(() => ({ topics: topicsOf(1, 2) }), { autoRefresh: true });
   await list.refreshOnFakeClock();
   list.server.respond = () => ({ topics: topicsOf(2) });
-  await wait(HALF_AN_HOUR);
+  await advance(HALF_AN_HOUR);
   expect(list.offsets()).toHaveLength(3);
-  expect(list.published('event_new_topics_available')).toEqual([]);
+  expect(publishedAs(list, 'event_new_topics_available')).toEqual([]);
 
   list.server.respond = () => ({ topics: topicsOf(3, 1) });
-  await wait(3 * HALF_AN_HOUR);
+  await advance(3 * HALF_AN_HOUR);
   expect(list.offsets()).toHaveLength(4);
-  expect(list.published('event_new_topics_available')).toEqual([{ tabName: 'hot' }]);
-  expect(list.published('event_show_community_red_dot')).toEqual([{}]);
+  expect(publishedAs(list, 'event_new_topics_available')).toEqual([{ tabName: 'hot' }]);
+  expect(publishedAs(list, 'event_show_community_red_dot')).toEqual([{}]);
   expect(list.titles()).toEqual([1, 2]);
 
   fireEvent.click(list.top().getByText('Tap to see new topics'));
-  await wait(50);
+  await advance(50);
   expect([list.titles(), list.offsets().length]).toEqual([[3, 1], 4]);
   expect(list.top().queryByText('Tap to see new topics')).toBeNull();
   expect(list.eventsNamed('button_click_forum_see_new_topics')).toMatchObject([{ tab_name: 'hot' }]);
   // The page had waited for an hour, so the next check comes early.
-  await wait(10_000);
+  await advance(10_000);
   expect(list.offsets()).toHaveLength(5);
   list.screen.unmount();
-  await wait(HALF_AN_HOUR);
+  await advance(HALF_AN_HOUR);
   expect(list.offsets()).toHaveLength(5);
 });
 
@@ -180,10 +184,10 @@ test('a created topic appears although a cached page waits', async () => {
   const list = await showList(() => ({ topics: topicsOf(1) }), { autoRefresh: true, groupId: '11' });
   await list.refreshOnFakeClock();
   list.server.respond = () => ({ topics: topicsOf(2, 1) });
-  await wait(HALF_AN_HOUR);
+  await advance(HALF_AN_HOUR);
   list.server.respond = () => ({ topics: topicsOf(3, 2, 1) });
   await list.publish('TOPIC_CREATED', { topic: { id: 3, group_id: 11 } });
-  await wait(50);
+  await advance(50);
   expect(list.titles()).toEqual([3, 2, 1]);
 });
 

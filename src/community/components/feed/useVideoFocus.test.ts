@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
+import { advance } from '../../../../host/testing.tsx';
 import { useVideoFocus, videoToFocus } from './useVideoFocus.tsx';
 
 const layouts = new Map([
@@ -17,7 +18,7 @@ test.each([
   expect(videoToFocus(['a', 'b'], layouts, { y, height: 900 })).toBe(key);
 });
 
-test('the first visible video gets the focus after half a second; other rows cause no render', () => {
+test('the first visible video gets the focus after half a second; other rows cause no render', async () => {
   vi.useFakeTimers();
   const useWatched = vi.fn(useVideoFocus);
   const { result } = renderHook(useWatched);
@@ -25,8 +26,8 @@ test('the first visible video gets the focus after half a second; other rows cau
   expect(useWatched).toHaveBeenCalledOnce();
 
   act(() => result.current.followVisibleRows([3, 4].map((id) => ({ id, flags: Flag.Video }))));
-  act(() => vi.advanceTimersByTime(499));
+  await advance(499);
   expect(result.current).toMatchObject({ visibleVideos: ['topic-3', 'topic-4'], focusedVideo: undefined });
-  act(() => vi.advanceTimersByTime(1));
+  await advance(1);
   expect(result.current.focusedVideo).toBe('topic-3');
 });

@@ -1,6 +1,15 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { openCell, type Phone } from '../../../../host/testing.tsx';
+import {
+  advanceInSteps,
+  bodiesTo,
+  fakeTimers,
+  openCell,
+  type Phone,
+  requestsTo,
+  responded,
+  typeInto,
+} from '../../../../host/testing.tsx';
 
 const SEARCH = 'GET /forum/goods/search';
 const CREATE = 'POST /forum/goods';
@@ -19,18 +28,15 @@ async function openSheet(
     },
     { phone: 'android', app: 'brinet' },
   );
-  const type = (value: string) => fireEvent.change(phone.top().getByLabelText('Product name'), { target: { value } });
-  const requests = (endpoint: string) => phone.backend.requests.filter((request) => request.endpoint === endpoint);
+  const type = (value: string) => typeInto(phone.top().getByLabelText('Product name'), value);
   const pickAtAmazon = async (title: string) => {
-    fireEvent.click(await phone.top().findByLabelText('Amazon'));
+    await phone.pressLabel('Amazon');
     await phone.pressOnWebPage(title);
     await phone.findOnWebPage('More from this store');
     await phone.press('Add to my registry');
   };
-  return { ...phone, ...callbacks, type, requests, pickAtAmazon };
+  return { ...phone, ...callbacks, type, pickAtAmazon };
 }
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 test('hot goods come first; a typed keyword is searched once, and a tapped row is handed back', async () => {
   const sheet = await openSheet({ pageSource: 'add_recom' });
@@ -38,9 +44,11 @@ test('hot goods come first; a typed keyword is searched once, and a tapped row i
   sheet.type('stro');
   sheet.type(' stroller');
   await sheet.top().findByText('Add it here!');
+  fakeTimers();
   sheet.type(' stroller ');
-  await pause(400);
-  expect(sheet.requests(SEARCH).map(({ path }) => path)).toEqual(['/forum/goods/search?keyword=stroller&size=20']);
+  await advanceInSteps(400);
+  vi.useRealTimers();
+  expect(requestsTo(sheet, SEARCH).map(({ path }) => path)).toEqual(['/forum/goods/search?keyword=stroller&size=20']);
 
   await sheet.press('Trail stroller');
   expect(sheet.onGoodsSelect.mock.calls).toEqual([['goods-trail-stroller']]);
@@ -53,14 +61,16 @@ test('hot goods come first; a typed keyword is searched once, and a tapped row i
 });
 
 test('the response to an older search is dropped', async () => {
-  const sheet = await openSheet({ initSearchText: 'towel' }, ({ backend }) =>
-    backend.fault(SEARCH, { delay: 900, once: true }),
-  );
-  await waitFor(() => expect(sheet.requests(SEARCH)).toHaveLength(1));
+  let release = () => {};
+  const sheet = await openSheet({ initSearchText: 'towel' }, ({ backend }) => {
+    release = backend.hold(SEARCH, { once: true });
+  });
+  await waitFor(() => expect(requestsTo(sheet, SEARCH)).toHaveLength(1));
   sheet.type('piano');
   await sheet.top().findByText(/“piano” can not be found/);
-  await waitFor(() => expect(sheet.requests(SEARCH)[0]?.status).toBe(200));
-  await pause(20);
+  release();
+  await responded(sheet);
+  expect(requestsTo(sheet, SEARCH)[0]?.status).toBe(200);
   expect(sheet.top().queryByText('Hooded towel')).toBeNull();
 });
 
@@ -96,12 +106,12 @@ test('a store’s product is created once, with its store and price, and found a
   await waitFor(() => expect(sheet.onGoodsSelect).toHaveBeenCalledTimes(2));
 
   const link = 'https://www.amazon.example/cloudberry-rocking-chair';
-  expect(JSON.parse(sheet.requests('POST /forum/goods/query_exist_goods')[0]?.sent ?? '')).toEqual({
+  expect(bodiesTo(sheet, 'POST /forum/goods/query_exist_goods')[0]).toEqual({
     channel_type: 2,
     channel_goods_id: 'offer-cloudberry-rocking-chair-2',
     product_link: link,
   });
-  const created = sheet.requests(CREATE).map(({ sent }) => JSON.parse(sent));
+  const created = bodiesTo(sheet, CREATE);
   expect(created).toMatchObject([
     { goods_uuid: UUID, goods_item_uuid: UUID, origin_json: { link, brand: 'Nestling' } },
   ]);
@@ -120,7 +130,7 @@ test('a refused creation says why and hands nothing back; nor does one that ends
   sheet.backend.fault(CREATE, null);
   const release = sheet.backend.hold(CREATE);
   await sheet.pickAtAmazon('Cloudberry rocking chair');
-  await waitFor(() => expect(sheet.requests(CREATE)).toHaveLength(2));
+  await waitFor(() => expect(requestsTo(sheet, CREATE)).toHaveLength(2));
   await sheet.press('Cancel');
   release();
   await waitFor(() => expect(sheet.onPressClose).toHaveBeenCalled());

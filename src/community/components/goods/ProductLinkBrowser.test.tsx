@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { openCell } from '../../../../host/testing.tsx';
+import { advance, openCell } from '../../../../host/testing.tsx';
 import type { ProductLinkBrowserHandle } from './ProductLinkBrowser.tsx';
 import { isScraperMessage } from './scraperMessages.ts';
 
@@ -31,8 +31,6 @@ async function openBrowser(props: object, respond?: (url: string) => Response | 
   return { ...phone, ...callbacks, ref, pageWindow, reported, click };
 }
 
-const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-
 test('an incomplete product is handed back once for two presses, and reported', async () => {
   const link = `${AMAZON}/limited-moon-mobile`;
   const browser = await openBrowser({ initAddress: link });
@@ -40,9 +38,9 @@ test('an incomplete product is handed back once for two presses, and reported', 
   browser.top().getByText('amazon.example');
   vi.useFakeTimers();
   browser.click(ADD);
-  await pass(100);
+  await advance(100);
   browser.click(ADD);
-  await pass(12_000);
+  await advance(12_000);
   expect(browser.onChoosedProduct.mock.calls).toMatchObject([[{ link, price: 0 }]]);
   expect(browser.reported()).toEqual([link]);
   expect(browser.eventsNamed('button_click_product_recom_add_link')[0]).toMatchObject({ type: 'amazon' });
@@ -55,13 +53,13 @@ test('"Add" gives up after ten seconds, and closing ends its wait', async () => 
   const postProduct = () => ReactNativeWebView.postMessage('{"type":"PRODUCT_INFO","payLoad":{}}');
   vi.useFakeTimers();
   browser.click(ADD);
-  await pass(10_100);
+  await advance(10_100);
   postProduct();
-  await pass(1000);
+  await advance(1000);
   browser.click(ADD);
   fireEvent.click(browser.top().getByLabelText('Close'));
   postProduct();
-  await pass(2000);
+  await advance(2000);
   expect(browser.onChoosedProduct).not.toHaveBeenCalled();
 });
 
@@ -70,13 +68,13 @@ test('failed addresses are debounced, sent after 18 seconds at the latest, and o
   const { ReactNativeWebView } = await browser.pageWindow();
   const fail = async (name: string, thenMs: number) => {
     ReactNativeWebView.postMessage(JSON.stringify({ type: 'SCRAPY_FAILED', payLoad: { link: `${AMAZON}/${name}` } }));
-    await pass(thenMs);
+    await advance(thenMs);
   };
   vi.useFakeTimers();
   await fail('a', 1000);
   await fail('b', 2200);
   expect(browser.reported()).toEqual([]);
-  await pass(200);
+  await advance(200);
   await fail('b', 3000);
   for (let count = 0; count < 9; count++) await fail('c', 2010);
   expect(browser.reported()).toEqual([`${AMAZON}/b`, `${AMAZON}/c`]);
@@ -94,7 +92,7 @@ test('a page that the browser has left is not heard, and other schemes go nowher
   browser.top().getByText('target.example');
   vi.useFakeTimers();
   browser.click(ADD);
-  await pass(11_000);
+  await advance(11_000);
   expect(browser.onChoosedProduct).not.toHaveBeenCalled();
 });
 
@@ -131,9 +129,9 @@ test('"Transfer Items" needs an address that matches a rule, both the shown and 
   vi.useFakeTimers();
   browser.click('Transfer Items');
   ReactNativeWebView.postMessage(JSON.stringify({ type: 'URL_INFO', payLoad: { url: 'https://evil.example' } }));
-  await pass(600);
+  await advance(600);
   browser.click('Transfer Items');
-  await pass(600);
+  await advance(600);
   expect(browser.onChoosedProduct.mock.calls).toEqual([[{ link: `${AMAZON}/baby-reg/list/Maya` }]]);
 });
 

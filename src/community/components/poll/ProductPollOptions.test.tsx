@@ -8,7 +8,7 @@ import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.t
 import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
-import { recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
+import { eventsOf, pause, recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
 import { ProductPollOptions } from './ProductPollOptions.tsx';
 
 const network = vi.fn<(url: string, init: RequestInit) => Promise<Response>>();
@@ -56,15 +56,12 @@ const show = (...blocks: ComponentProps<typeof ProductPollOptions>[]) =>
       ))}
     </Provider>,
   );
-const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
 const tapPicture = async (name: string) => {
   fireEvent.click(screen.getAllByLabelText(name)[0] as HTMLElement);
-  await settle();
+  await pause(0);
 };
 const shares = (...texts: string[]) =>
-  waitFor(() => expect(screen.getAllByText(/%$/).map(({ textContent }) => textContent)).toEqual(texts), {
-    timeout: 3000,
-  });
+  waitFor(() => expect(screen.getAllByText(/%$/).map(({ textContent }) => textContent)).toEqual(texts));
 
 test('the first tap ever only closes the tutorial, in every poll', async () => {
   reduxStore.dispatch(updateUserViewProductPollTutorialMs(0));
@@ -84,7 +81,7 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
   expect(network.mock.calls.map(([url, { body }]) => [url.replace(/.*\/forum/, ''), body])).toEqual([
     [expect.stringMatching('^/topic/7/vote'), expect.stringContaining('"vote_index":2')],
   ]);
-  expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
+  expect(eventsOf({ host })).toEqual([
     [
       'button_click_baby_registry_poll_vote',
       { page_source: 'feed', topic_id: 7, is_unselect: false, tgt_uuid: 'Crib' },

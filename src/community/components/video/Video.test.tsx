@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { LifecycleContext } from '#app/contexts.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import type { PhoneSystem } from '../../../../host/modules/StandInHost.ts';
-import { runOnPhone } from '../../../../host/testing.tsx';
+import { advanceInSteps, fakeTimers, runOnPhone } from '../../../../host/testing.tsx';
 import { Video, type VideoProps } from './Video.tsx';
 
 beforeAll(J6PubSub.connect);
@@ -27,9 +27,11 @@ async function showPlayers(phone: PhoneSystem, players: Player[]) {
       ))}
     </LifecycleContext>
   );
+  fakeTimers();
   const screen = render(ui(players));
-  const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 5)));
-  await settle();
+  // A player's start and the host's echo of it each take a timer.
+  const exchangeEvents = () => advanceInSteps(5, 1);
+  await exchangeEvents();
   return {
     ...screen,
     host,
@@ -37,7 +39,7 @@ async function showPlayers(phone: PhoneSystem, players: Player[]) {
     news: () => told.splice(0),
     async renderAgain(rendered: Player[], active?: boolean) {
       screen.rerender(ui(rendered, active));
-      await settle();
+      await exchangeEvents();
     },
   };
 }

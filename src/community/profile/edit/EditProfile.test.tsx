@@ -1,13 +1,22 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { eventsMatching, type Phone, pageClosed, postsOf, pushPage, responded } from '../../../../host/testing.tsx';
+import {
+  eventsMatching,
+  type Phone,
+  pageClosed,
+  postsOf,
+  pushPage,
+  requestsTo,
+  responded,
+  typeInto,
+} from '../../../../host/testing.tsx';
 
 const PAGE = '/community/edit_profile';
 const SELF = 'GET /forum/user/self';
 const UPDATE = 'POST /forum/user/update';
 
 const type = async (phone: Phone, label: string, value: string) =>
-  fireEvent.change(await phone.top().findByLabelText(label), { target: { value } });
+  typeInto(await phone.top().findByLabelText(label), value);
 const flip = (phone: Phone, label: string) => fireEvent.click(phone.top().getByLabelText(label));
 
 test('only changed fields are sent, trimmed, once; two switches are inverted', async () => {
@@ -66,7 +75,7 @@ test('a picked cover is sent without a profile photo', async () => {
   await phone.press('Cover photo');
   await phone.press('Save');
   await pageClosed(phone);
-  const sent = phone.backend.requests.find(({ endpoint }) => endpoint === UPDATE)?.sent;
+  const sent = requestsTo(phone, UPDATE)[0]?.sent;
   expect(sent?.match(/ name="\w+"/g)).toEqual([' name="background_image"']);
 });
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { buildStore } from '#app/shell/ConfigureStore.ts';
-import { runOnPhone } from '../../../../host/testing.tsx';
+import { eventsOf, runOnPhone } from '../../../../host/testing.tsx';
 import { TopicRegistryPromos } from './TopicRegistryPromos.tsx';
 
 const network = vi.fn<() => Promise<Response>>();
@@ -37,7 +37,7 @@ test('an offer leads to its store', async () => {
   fireEvent.click(screen.getByText('Store 1'));
   fireEvent.click(screen.getByText('Store 5'));
   expect(host.opened).toEqual(['https://store.example/7', 'https://store.example/1']);
-  expect(host.events.map(({ name, params: { rn_version, ...params } }) => [name, params])).toEqual([
+  expect(eventsOf({ host })).toEqual([
     ['page_impression_forum_topic_baby_registry_promote', { topic_id: 7 }],
     ['button_click_forum_topic_baby_registry_to_create', { target_type: 'buybuybaby', topic_id: 7 }],
     ['button_click_forum_topic_baby_registry_to_create', { topic_id: 7 }],

@@ -8,8 +8,6 @@ const ARTICLE = 'GET /read/:slug';
 
 const webPage = (phone: Phone) => phone.top().getByTitle('Web page') as HTMLIFrameElement;
 const inWebPage = (phone: Phone) => within(webPage(phone).contentDocument?.body as HTMLElement);
-const pressLabel = (phone: Phone, name: string) =>
-  act(async () => void fireEvent.click(phone.top().getByLabelText(name)));
 const toolbar = (phone: Phone) =>
   ['Comments', 'Bookmark', 'Share', 'Reload'].filter((name) => phone.top().queryByLabelText(name));
 const isOpen = (phone: Phone) => !phone.top().getByLabelText('Close comments').closest('[aria-hidden="true"]');
@@ -23,7 +21,7 @@ test('a link topic is a small browser, whose toolbar shows on the first page onl
   await phone.top().findByText('What to take along');
   phone.top().getByText('www.nivo.example');
   expect(toolbar(phone)).toEqual([]);
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await phone.top().findByText('Ten quiet minutes: a walk for hot days');
   expect(toolbar(phone)).toHaveLength(4);
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ type: 'url topic' }]);
@@ -34,13 +32,13 @@ test('its comments lie over the page, keep their place, and close with the back 
   await phone.top().findByText('Write something…');
   const sortBar = phone.top().getByText('New');
   expect(isOpen(phone)).toBe(false);
-  await pressLabel(phone, 'Comments');
+  await phone.pressLabel('Comments');
   expect(isOpen(phone)).toBe(true);
   await phone.pressBack();
   await waitFor(() => expect(isOpen(phone)).toBe(false));
   expect(phone.top().getByText('New')).toBe(sortBar);
-  await pressLabel(phone, 'Comments');
-  await pressLabel(phone, 'Close comments');
+  await phone.pressLabel('Comments');
+  await phone.pressLabel('Close comments');
   await waitFor(() => expect(isOpen(phone)).toBe(false));
   expect(phone.host.containers).toHaveLength(1);
 });

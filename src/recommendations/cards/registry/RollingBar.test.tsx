@@ -1,6 +1,7 @@
-import { act, render } from '@testing-library/react';
+import { render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { advance } from '../../../../host/testing.tsx';
 import { RollingBar } from './RollingBar.tsx';
 
 test.each([
@@ -12,10 +13,10 @@ test.each([
   const { container } = render(
     <RollingBar data={[...letters]} itemHeight={36} renderItem={(letter) => <Text>{letter}</Text>} />,
   );
-  await act(() => vi.advanceTimersByTimeAsync(10));
-  await act(() => vi.advanceTimersByTimeAsync(500));
+  await advance(10);
+  await advance(500);
   for (const window of windows) {
     expect(container.textContent).toBe(window);
-    await act(() => vi.advanceTimersByTimeAsync(3500));
+    await advance(3500);
   }
 });

@@ -29,7 +29,6 @@ async function openList(kind: 'hot' | 'new' | 'products', tagUuid: string, { pre
     ...phone,
     calls: recordNavigation(phone.host),
     load: () => act(async () => ref.current?.triggerFirstLoad()),
-    publish: (name: string, data: unknown) => act(async () => phone.host.publish(name, data)),
   };
 }
 

@@ -9,8 +9,8 @@ import {
   type RegistryTables,
   setPref,
 } from '../../../../../backend/data/registry.ts';
-import { openRegistryHome } from '../../../../../host/registryHomeTesting.ts';
-import { responded } from '../../../../../host/testing.tsx';
+import { openRegistryHome } from '../../../../../host/testing/registryHome.ts';
+import { pause, requestsTo, responded } from '../../../../../host/testing.tsx';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
 type Home = Awaited<ReturnType<typeof openRegistryHome>>;
@@ -122,7 +122,7 @@ test('folding every category by hand flips the fold-all button, and an edit open
   await expect.poll(() => listed(home)).toBe('NURSERY (1),BATH (1),Item b');
   home.top().getByLabelText('Fold all');
   await home.press('BATH (1)');
-  fireEvent.click(await home.top().findByLabelText('Unfold all'));
+  await home.pressLabel('Unfold all');
   expect(listed(home)).toBe('NURSERY (1),Item a,BATH (1),Item b');
   fireEvent.click(home.top().getByLabelText('Fold all'));
   expect(
@@ -155,7 +155,7 @@ test('a new item opens its category and is scrolled to; its mark ends once the t
     .poll(() => scrolls.mock.lastCall)
     .toEqual([{ sectionIndex: 1, itemIndex: 1, viewOffset: 138, animated: true }]);
   // Longer than a row must be in view to count as seen.
-  await home.wait(600);
+  await pause(600);
   expect([listed(home), isNew()]).toEqual(['NURSERY (1),GENERAL (1),Item n', true]);
   expect(home.top().getByTestId('highlight').style.opacity).toBe('1');
 
@@ -199,7 +199,7 @@ test.each([
   vi.setSystemTime(Date.now() + away);
   await changeAppState('active');
   await responded(home);
-  expect(home.count(REGISTRY)).toBe(fetches);
+  expect(requestsTo(home, REGISTRY)).toHaveLength(fetches);
 });
 
 test('a failed reload keeps the items, and replaces the cards with "Reload"', async () => {
@@ -226,7 +226,7 @@ test.each([
     },
   });
   const seen = () => home.eventsNamed('page_impression_nivo_registry_homepagecard');
-  await home.wait(100);
+  await pause(100);
   expect([seen(), home.top().queryByText(/ADDED$/)]).toEqual([[], null]);
   await home.publish('event_show_my_registry');
   await expect.poll(seen).toMatchObject(cards.map((target_type, at) => ({ target_type, number_value: at + 1 })));

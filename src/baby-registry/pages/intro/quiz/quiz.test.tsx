@@ -1,8 +1,15 @@
-import { act, fireEvent } from '@testing-library/react';
+import { fireEvent } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { setPref } from '../../../../../backend/data/registry.ts';
 import { registrySwitches } from '../../../../../backend/registry.ts';
-import { bodiesTo, eventsMatching, type Phone, recordNavigation, startPhone } from '../../../../../host/testing.tsx';
+import {
+  advance,
+  bodiesTo,
+  eventsMatching,
+  type Phone,
+  recordNavigation,
+  startPhone,
+} from '../../../../../host/testing.tsx';
 import { fittedSize } from './RImage.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
@@ -23,7 +30,7 @@ async function openQuiz(query: string, answers: Record<string, string> = {}, pre
   return phone;
 }
 
-const congratsPass = () => act(() => vi.advanceTimersByTimeAsync(3000));
+const congratsPass = () => advance(3000);
 const saved = (phone: Phone) =>
   bodiesTo(phone, PREFS).map(({ br_prefs }) =>
     (br_prefs as Record<string, string>[]).map(({ question_id, answer }) => `${question_id}=${answer}`),
@@ -134,7 +141,7 @@ test.each([
   await pressAll(phone, ...presses);
   const calls = recordNavigation(phone.host);
   release();
-  await act(() => vi.advanceTimersByTimeAsync(100));
+  await advance(100);
   expect(calls).toEqual(expected);
   expect(saved(phone)).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { registryOf } from '../../../../../backend/data/people.ts';
-import { openCell, type Phone, startPhone } from '../../../../../host/testing.tsx';
+import { bodiesTo, openCell, type Phone, startPhone, typeInto } from '../../../../../host/testing.tsx';
 
 const TRANSFER = 'POST /baby_registry/async_transfer_br';
 const RULES = 'GET /baby_registry/valid_br_link_rules';
@@ -22,9 +22,6 @@ async function transferFrom(phone: Phone, store: string) {
   await phone.press('Transfer Items');
 }
 
-const sentTo = ({ backend }: Phone, endpoint: string) =>
-  backend.requests.filter((request) => request.endpoint === endpoint).map(({ sent }) => JSON.parse(sent));
-
 test.each([
   ['Amazon', 'amazon', 'https://www.amazon.example/baby-reg/list/Maya'],
   ['Target', 'target', 'https://www.target.example/gift-registry/gift/Maya'],
@@ -38,8 +35,8 @@ test.each([
   expect(phone.screen.queryByText('Transferring Items...')).toBeNull();
   await waitFor(() => expect(phone.host.containers).toHaveLength(1));
 
-  expect(sentTo(phone, TRANSFER)).toEqual([{ br_uuid, br_link }]);
-  expect(sentTo(phone, 'PUT /baby_registry/prefs')).toEqual([]);
+  expect(bodiesTo(phone, TRANSFER)).toEqual([{ br_uuid, br_link }]);
+  expect(bodiesTo(phone, 'PUT /baby_registry/prefs')).toEqual([]);
   const { br_items = {}, br_prefs = {} } = phone.backend.community.registries.get('101') ?? {};
   expect(Object.values(br_items).filter(({ source }) => source === 'transfer').length).toBeGreaterThan(0);
   expect(Object.values(br_prefs).at(-1)).toMatchObject({ question_id: 'products_imported', answer: 'yes' });
@@ -74,7 +71,7 @@ test('coming from the onboarding writes two prefs once, also when the rules need
     type: 'single_input',
     answer: 'yes',
   }));
-  expect(sentTo(phone, 'PUT /baby_registry/prefs')).toEqual([{ br_uuid, br_prefs }]);
+  expect(bodiesTo(phone, 'PUT /baby_registry/prefs')).toEqual([{ br_uuid, br_prefs }]);
 });
 
 test('the paste-link dialog takes web addresses only', async () => {
@@ -84,7 +81,7 @@ test('the paste-link dialog takes web addresses only', async () => {
     return <PasteLinkDialog {...props} />;
   });
   const add = (value: string) => {
-    fireEvent.change(phone.screen.getByLabelText('Link'), { target: { value } });
+    typeInto(phone.screen.getByLabelText('Link'), value);
     fireEvent.click(phone.screen.getByText('Add'));
   };
   add('www.target.example');

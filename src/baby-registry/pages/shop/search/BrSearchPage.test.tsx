@@ -1,4 +1,4 @@
-import { act, fireEvent, waitFor } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { registryOf } from '../../../../../backend/data/people.ts';
 import {
@@ -9,6 +9,7 @@ import {
   recordNavigation,
   startPhone,
   submitText,
+  typeInto,
 } from '../../../../../host/testing.tsx';
 
 const SEARCH = 'GET /baby_registry/goods/search';
@@ -19,9 +20,7 @@ const common = { br_uuid: registryOf(101), rn_version: expect.any(String) };
 
 const openSearch = (query = '') => openPage(`/baby-registry/search${query}`);
 const field = (phone: Phone) => phone.top().findByRole<HTMLInputElement>('textbox');
-const type = async (phone: Phone, value: string) => fireEvent.change(await field(phone), { target: { value } });
-const pressLabel = async (phone: Phone, label: string) =>
-  fireEvent.click((await phone.top().findAllByLabelText(label))[0] as HTMLElement);
+const type = async (phone: Phone, value: string) => typeInto(await field(phone), value);
 const searched = (phone: Phone) => queriesTo(phone, SEARCH).map(({ keyword }) => keyword);
 
 test('completes the settled text, searches a suggestion, and goes back to the start', async () => {
@@ -33,7 +32,7 @@ test('completes the settled text, searches a suggestion, and goes back to the st
   await phone.top().findByText('Add it here!');
   expect(queriesTo(phone, COMPLETE)).toEqual([{ keyword: 'trail', size: '20' }]);
   expect(searched(phone)).toEqual(['Trail stroller']);
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await phone.top().findByText('History');
   expect((await field(phone)).value).toBe('');
   expect(phone.eventsNamed('page_impression_nivo_registry_search')).toEqual([{ ...common, page_source: 'home' }]);
@@ -88,11 +87,11 @@ test('the history shows eight keywords until it is expanded, and can be deleted'
       .map(({ textContent }) => textContent?.[1])
       .join('');
   await phone.press('k3');
-  await pressLabel(phone, 'Back');
+  await phone.pressLabel('Back');
   await waitFor(() => expect(chips()).toBe('31245678'));
-  await pressLabel(phone, 'More history');
+  await phone.pressLabel('More history');
   expect(chips()).toBe('312456789');
-  await pressLabel(phone, 'Delete history');
+  await phone.pressLabel('Delete history');
   await phone.press('Delete');
   expect([chips(), await prefs.getSearchHistory()]).toEqual(['', []]);
 });
@@ -120,16 +119,16 @@ test.each([
   ]);
   expect(bodiesTo(phone, HIT)[0]).toEqual({ keyword, hit_type: 'add', goods_uuid, index: 0 });
   const opened = recordNavigation(phone.host);
-  await pressLabel(phone, 'Edit item');
+  await phone.pressLabel('Edit item');
   expect(opened.map(([, url]) => url)).toEqual([expect.stringMatching(/edit-registry-item.*page_source=search$/)]);
 });
 
 test('a recommended product sends no hit, and can be added again after a refusal', async () => {
   const phone = await openSearch();
   phone.backend.fault(ADD, { rc: 1, message: 'Your registry is full.' });
-  await pressLabel(phone, 'Add item');
+  await phone.pressLabel('Add item');
   await phone.screen.findByText('Your registry is full.');
-  await pressLabel(phone, 'Add item');
+  await phone.pressLabel('Add item');
   await waitFor(() => expect(bodiesTo(phone, ADD)).toHaveLength(2));
   expect(bodiesTo(phone, HIT)).toEqual([]);
 });
@@ -146,7 +145,7 @@ test('a sponsored result reports its impression', async () => {
 test('a product that is picked at a store is created, listed and handed to the add page', async () => {
   const phone = await openSearch('?keyword=snow sledge');
   await phone.top().findByText(/"snow sledge" can not be found/);
-  await pressLabel(phone, 'Target');
+  await phone.pressLabel('Target');
   await phone.pressOnWebPage('Meadow sun hat');
   await phone.findOnWebPage('More from this store');
   const opened = recordNavigation(phone.host);

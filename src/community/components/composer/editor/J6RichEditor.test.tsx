@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { type ComponentProps, createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ImageElement, TextElement } from '#utils/ElementUtils.ts';
+import { typeInto } from '../../../../../host/testing.tsx';
 import { EditorBody, isTextBlock } from './EditorBody.ts';
 import { J6RichEditor, type J6RichEditorHandle } from './J6RichEditor.tsx';
 
@@ -65,7 +66,7 @@ function renderEditor(props: ComponentProps<typeof J6RichEditor> = {}) {
   return ref.current as J6RichEditorHandle;
 }
 const inputs = () => screen.getAllByRole<HTMLTextAreaElement>('textbox');
-const type = (index: number, value: string) => fireEvent.change(inputs()[index] as Element, { target: { value } });
+const type = (index: number, value: string) => typeInto(inputs()[index] as Element, value);
 
 test('typing in one of 30 blocks renders no other', () => {
   const initElements = Array.from({ length: 30 }, (_, at) => (at % 2 ? TextElement(`Text ${at}`) : image(`${at}`)));

@@ -1,8 +1,8 @@
-import { act } from '@testing-library/react';
 import type { LaunchProps } from '#native-modules/host.ts';
-import type { RegistryTables } from '../backend/data/registry.ts';
-import type { HostSettings } from './modules/StandInHost.ts';
-import { type Phone, recordNavigation, startPhone } from './testing.tsx';
+import type { RegistryTables } from '../../backend/data/registry.ts';
+import type { HostSettings } from '../modules/StandInHost.ts';
+import { type Phone, startPhone } from './phones.tsx';
+import { recordNavigation } from './records.ts';
 
 export const IDEAS_FEED = 'GET /forum/prod_recomm/prodrecomm_home_top_feeds_v2';
 export const NEW_FEED = 'GET /forum/prod_recomm/br_home_new_feeds';
@@ -28,16 +28,11 @@ export async function openRegistryHome(path = '', { props, tutorials = [], prepa
   await phone.open(`/baby-registry${path}`, props);
   await phone.screen.findByText(/Popular Stores|Network Error/);
 
-  const requestsTo = (endpoint: string) => backend.requests.filter((request) => request.endpoint === endpoint);
   return {
     ...phone,
     registry,
     /** The URLs that the page has opened, each with its launch props if it has any. */
     opened: () => calls.map(([, url, given]) => (given && Object.keys(given).length ? [url, given] : url)),
-    count: (endpoint: string) => requestsTo(endpoint).length,
-    bodies: (endpoint: string) => requestsTo(endpoint).map(({ sent }) => JSON.parse(sent)),
-    publish: (name: string, data?: unknown) => act(async () => host.publish(name, data)),
-    wait: (ms: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, ms))),
     selectedTab: () => document.querySelector('[role=tab][aria-selected=true]')?.textContent,
   };
 }
