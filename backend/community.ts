@@ -99,7 +99,7 @@ interface Gift {
   time_created: number;
 }
 
-/** The ids of the records that users make lie above this one. */
+/** Records that users create get ids above this one. */
 const LAST_SAMPLE_ID = 900_000;
 
 export const PAGE_SIZE = 20;
@@ -133,7 +133,7 @@ export class Community {
   ]);
   readonly topics = new Table<TopicRecord>([...makeTopics(), ...this.goods.map(makeReviewTopic)]);
   readonly registries = makeRegistries(productsOf(this));
-  /** The latest first. */
+  /** The latest gift comes first. */
   readonly gifts: Gift[] = [];
   private written?: Table<ReplyRecord>;
   private lastId = LAST_SAMPLE_ID;
@@ -177,7 +177,7 @@ export class Community {
     return this.lastId;
   }
 
-  /** Whether a user has made the record since the last reset. */
+  /** Whether a user has created the record since the last reset. */
   isNew(id: Id | undefined): boolean {
     return Number(id) > LAST_SAMPLE_ID && Number(id) <= this.lastId;
   }

@@ -56,7 +56,7 @@ export const inbox = (community: Community) => {
           : {},
     };
   });
-  /** A gift arrives at once. Its notification is the only way to the thank-you note. */
+  /** A gift arrives at once. Its notification is the only link to the thank-you note. */
   const deliveries = (me: UserRecord) =>
     community.gifts
       .filter(({ receiverId }) => isSameId(receiverId, me.id))

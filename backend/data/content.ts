@@ -9,7 +9,7 @@ const attributes = (values: Record<string, unknown>) =>
 const element = (name: string, values: Record<string, unknown>, inside = '') =>
   `<${name}${attributes(values)}>${inside}</${name}>`;
 
-/** The blocks of `ContentHtml`, as written by the composers, by editors and by partners. */
+/** The blocks of a `ContentHtml` body, as written by the composers, by editors and by partners. */
 export const block = {
   image: (kind: string, seed: string | number) =>
     `<div><img src="${picture(kind, seed)}" data-width="600" data-height="400" /></div>`,

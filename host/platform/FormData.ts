@@ -28,7 +28,7 @@ export class PhoneFormData {
   }
 }
 
-/** A part as the script hands it to the native side; Android gets the headers as pairs. */
+/** A part as the script passes it to the native side; Android gets the headers as pairs. */
 export interface FormPart {
   fieldName: string;
   headers: Record<string, string> | [string, string][];

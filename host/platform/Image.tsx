@@ -4,7 +4,7 @@ import { Image as WebImage, ImageBackground as WebImageBackground } from 'react-
 
 let localUrlOf = (url: string) => url;
 
-/** The browser may ask no outside host, so it loads every image from the URL that `find` gives. */
+/** The browser must not contact outside hosts, so it loads every image from the URL that `find` returns. */
 export function redirectImages(find: (url: string) => string): void {
   localUrlOf = find;
 }

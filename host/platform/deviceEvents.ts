@@ -4,7 +4,7 @@ const subscriptions = new Set<{ name: string; listener: Listener }>();
 
 /**
  * Events from the host to the script. The emitter of react-native-web would outlive a test's phone, keep its modules
- * alive and hand it the events of the next one.
+ * alive and send it the events of the next one.
  */
 export const DeviceEventEmitter = {
   addListener(name: string, listener: Listener) {

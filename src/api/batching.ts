@@ -1,7 +1,7 @@
 import type { Id } from './records.ts';
 
 /**
- * A queue that hands its items to the handler in batches: after a pause that every new item restarts, or at once when
+ * A queue that passes its items to the handler in batches: after a pause that every new item restarts, or at once when
  * the limit is exceeded.
  */
 export function batchRequest<Item>(handler: (batch: Item[]) => void, quietMs = 10, limit = 50): (item: Item) => void {

@@ -8,6 +8,9 @@ export type Id = number | string;
 /** 0 or 1 where the back end writes numbers for flags. */
 export type WireFlag = boolean | 0 | 1;
 
+/** A post's body: an HTML fragment that may hold our own tags, such as `<sticker>` and `<goods-card>`. */
+export type ContentHtml = string;
+
 /** The envelope around every response of the community and offers back ends. */
 export interface ApiEnvelope<Data> {
   /** 0 for success. */
@@ -115,10 +118,9 @@ export interface TopicRecord {
   group?: GroupRecord;
   category_id?: Id;
   title?: string;
-  /** `ContentHtml`. */
-  content?: string;
-  /** `ContentHtml`, as lists show it. */
-  desc?: string;
+  content?: ContentHtml;
+  /** The short form of `content` that lists show. */
+  desc?: ContentHtml;
   /** Bits of `Flag`. */
   flags?: number;
   /** Seconds since 1970. */
@@ -180,8 +182,7 @@ export interface ReplyRecord {
   reply_to?: Id;
   user_id?: Id;
   author?: UserRecord;
-  /** `ContentHtml`. */
-  content?: string;
+  content?: ContentHtml;
   time_created?: number;
   time_modified?: number;
   liked?: WireFlag;
@@ -199,7 +200,7 @@ export interface ReplyRecord {
   is_popular_answer?: WireFlag;
   /** A short form of `content`, for cards. */
   preview_content?: string;
-  /** The text of a comment that tells a registry story, and that registry. */
+  /** The text of a comment that holds a registry story, and that registry. */
   desc?: string;
   br_uuid?: string;
 }

@@ -9,7 +9,7 @@ const PREFIX = 'callback-bridge://';
 const callbacks = new Map<string, AnyFunction>();
 let latestTag = 0;
 
-/** Keeps the functions that one page hands to another: only plain data crosses the host, so they travel as URLs. */
+/** Keeps the functions that one page passes to another: only plain data crosses the host, so they travel as URLs. */
 export const SharedCallbackBridge = {
   _generateNextURL(): string {
     latestTag += 1;

@@ -4,7 +4,7 @@ import { ActionConstants } from '#app/ActionConstants.ts';
 /** The user's coupons, and the times of her last checks. Saved with the store. */
 export interface CouponsState {
   coupons: CouponRecord[];
-  /** Milliseconds since 1970, like the `userLast…Time` fields. */
+  /** Milliseconds since 1970, like the other times here except `nextSpinTime`. */
   couponsLastCheckTime: number;
   /** Lucky spins left. */
   remainingChances: number;

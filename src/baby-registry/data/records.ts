@@ -184,7 +184,7 @@ export interface GiftForwardFlowNode {
   gifter_uid: number | string;
   receiver_uid: number | string;
   topic_id: number | string;
-  /** The comment in the topic that tells the step's story. */
+  /** The comment in the topic that holds the step's story. */
   story_reply_id: number | string;
   /** A value of `OrderStatus`. */
   ext_order_status: number;

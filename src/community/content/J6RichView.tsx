@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import type { Id, ReplyRecord } from '#api/records.ts';
+import type { ContentHtml, Id, ReplyRecord } from '#api/records.ts';
 import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -13,8 +13,7 @@ import { renderElement } from './contentElements.tsx';
 import { type ContentBlock, type ContentLink, parseContent, type TextPiece, type TextRun } from './parseContent.ts';
 
 export interface J6RichViewProps {
-  /** `ContentHtml`. */
-  text?: string | null;
+  text?: ContentHtml | null;
   topicId?: Id;
   /** The comment that the text belongs to. */
   reply?: ReplyRecord;

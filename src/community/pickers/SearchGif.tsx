@@ -67,7 +67,7 @@ function Results({ keyword, onChoose }: { keyword: string; onChoose: (gif: GifIt
   );
 }
 
-/** Finds a GIF by category or keyword, and hands it to `callback`. */
+/** Finds a GIF by category or keyword, and passes it to `callback`. */
 export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | null }) {
   const categories = useLoad(loadCategories);
   // The count is the results' React key, so that each search mounts a new list.

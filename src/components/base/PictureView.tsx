@@ -10,7 +10,7 @@ import {
 import { ICON_SIZE, Icon, type IconName } from '#components/Icon.tsx';
 import type { Picture } from '#img/picture.tsx';
 
-/** An icon name, one of the app's SVG pictures, or a source for React Native's `Image`. */
+/** An icon name, one of the app's SVG components, or a source for React Native's `Image`. */
 export type PictureSource = IconName | Picture | ImageSourcePropType;
 
 const isPicture = (source: Picture | ImageSourcePropType): source is Picture =>
@@ -23,7 +23,7 @@ interface Props {
   iconColor?: ColorValue;
 }
 
-/** Renders any `PictureSource` with an image style; `tintColor` colours icons and SVG pictures too. */
+/** Renders any `PictureSource` with an image style; `tintColor` colours icons and SVG components too. */
 export function PictureView({ source, style, iconColor }: Props) {
   if (typeof source !== 'string' && !isPicture(source)) {
     return <Image source={source} resizeMode="contain" style={style} />;

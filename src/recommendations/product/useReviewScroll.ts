@@ -27,7 +27,7 @@ export function useReviewScroll(highlightedReplyId?: Id) {
     scrollView,
     flash,
     scrollToAnswerReview,
-    /** Stops scrolling after the section, for when the user has moved it herself by toggling the deals above. */
+    /** Stops following the section once the user has moved it by toggling the deals above. */
     stopFollowing(): void {
       followsSection.current = false;
     },

@@ -15,7 +15,7 @@ const OPENINGS: Record<NonNullable<typeof AppInfo.appName>, { message: string; m
 
 export type ShareTexts = ReturnType<typeof shareTexts>;
 
-/** The message that shares a registry's link, and the URLs that hand it to other apps. */
+/** The message that shares a registry's link, and the URLs that pass it to other apps. */
 export function shareTexts(link: string, passcode?: string) {
   const opening = OPENINGS[AppInfo.appName ?? 'nivo'];
   const ending = link + (passcode ? `\n\nAccess passcode: ${passcode}` : '');
