@@ -19,7 +19,9 @@ export function currentUserReducer(
   // A response without a user still ends the root's wait for one.
   if (!user) return state ?? ({} as UserRecord);
   const isOtherUser = state?.id !== undefined && Number(user.id) > 0 && !isSameId(state.id, user.id);
-  return { ...(isOtherUser ? null : state), ...user } as UserRecord;
+  const merged = { ...(isOtherUser ? null : state), ...user } as UserRecord;
+  // The host reports the user after every sync, mostly unchanged, and a new record would render every feed again.
+  return JSON.stringify(merged) === JSON.stringify(state) ? state : merged;
 }
 
 export const selectCurrentUser = (state: StoreState) => state.currentUser;

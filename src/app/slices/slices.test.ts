@@ -7,6 +7,7 @@ import { ReducerRegistry } from '#app/ReducerRegistry.ts';
 import { registerGlobalReducers } from '#app/shell/globalReducers.ts';
 import type { StoreState } from '#app/store.ts';
 import { getBlockedUsersError, getBlockedUsersSuccess } from './blockUser.ts';
+import { currentUserReducer } from './currentUser.ts';
 import { usersReducer } from './entities.ts';
 import { getDiscoverPageFailure, getDiscoverPageSuccess, gettingDiscoverPage } from './homeGroup.ts';
 import { searchGroupFailure, searchGroupSuccess, searchingGroup } from './searchedGroups.ts';
@@ -147,6 +148,12 @@ test('the current user is merged, and crash reports know only the id', () => {
     email: 'ada@mail.example',
     bio: 'new',
   });
+});
+
+test('the current user keeps her record when the host reports her unchanged', () => {
+  const report = () => updateCurrentUser({ id: 5, first_name: 'Ada' });
+  const known = currentUserReducer(null, report());
+  expect(currentUserReducer(known, report())).toBe(known);
 });
 
 test('an unchanged user keeps the same record and causes no re-render', () => {
