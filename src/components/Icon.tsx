@@ -72,6 +72,7 @@ import { __iconData as Video } from 'lucide-react-native/icons/video';
 import { __iconData as Volume2 } from 'lucide-react-native/icons/volume-2';
 import { __iconData as VolumeX } from 'lucide-react-native/icons/volume-x';
 import { __iconData as X } from 'lucide-react-native/icons/x';
+import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { IconCheckbox, IconCheckboxChecked } from '#img/icon_checkbox.tsx';
@@ -193,7 +194,7 @@ interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Icon({ name, size = ICON_SIZE, color, style }: IconProps) {
+export const Icon = memo(function Icon({ name, size = ICON_SIZE, color, style }: IconProps) {
   const Shape = icons[name]();
   if (typeof Shape === 'function') return <Shape width={size} height={size} color={color} style={style} />;
   const tint = color ?? J6Colors.darkText;
@@ -209,4 +210,4 @@ export function Icon({ name, size = ICON_SIZE, color, style }: IconProps) {
       />
     </Svg>
   );
-}
+});

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { type NumberProp } from 'react-native-svg';
 
@@ -25,6 +25,8 @@ export function picture(
   defaultColor = '#000000',
 ): SizedPicture {
   function SvgPicture({ width: shownWidth = width, height: shownHeight = height, color, resizeMode, style }: Props) {
+    // The same elements let React skip the shapes when the parent renders again.
+    const shapes = useMemo(() => render(color ?? defaultColor), [color]);
     return (
       <Svg
         width={shownWidth}
@@ -33,7 +35,7 @@ export function picture(
         preserveAspectRatio={resizeMode === 'cover' ? 'xMidYMid slice' : undefined}
         style={style}
       >
-        {render(color ?? defaultColor)}
+        {shapes}
       </Svg>
     );
   }

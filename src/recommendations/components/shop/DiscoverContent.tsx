@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { memo, type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getDiscoverHome } from '#api/discover.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -49,7 +49,7 @@ function useDiscoverHome(pageSource: string) {
 }
 
 /** Stores, brands, recently viewed products and categories to add items from. */
-export function DiscoverContent({ pageSource }: { pageSource: string }) {
+export const DiscoverContent = memo(function DiscoverContent({ pageSource }: { pageSource: string }) {
   const load = useDiscoverHome(pageSource);
   const dialog = useRef<CreateGoodsDialogHandle>(null);
 
@@ -113,7 +113,7 @@ export function DiscoverContent({ pageSource }: { pageSource: string }) {
       )}
     </Loaded>
   );
-}
+});
 
 interface SectionProps {
   title: string;
