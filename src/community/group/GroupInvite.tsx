@@ -25,6 +25,7 @@ export function GroupInvite({ groupId }: { groupId: string }) {
   const closePage = useClosePage();
   const list = useQuietLoad(async () => ({ items: (await getInviteFriends()).data }), keyOfRecord);
   const [selectedUserIds, setSelectedUserIds] = useState<Id[]>([]);
+  const isSelected = ({ id }: UserRecord) => includesId(selectedUserIds, id);
   const toggleInviteeId = (id: Id) =>
     setSelectedUserIds((ids) => (includesId(ids, id) ? ids.filter((other) => !isSameId(other, id)) : [...ids, id]));
 
@@ -40,7 +41,7 @@ export function GroupInvite({ groupId }: { groupId: string }) {
     <PersonRow user={friend} nameStyle={[fontFace('regular'), styles.name]} onPress={() => toggleInviteeId(friend.id)}>
       <J6CheckBox
         accessibilityLabel={friend.first_name}
-        isChecked={includesId(selectedUserIds, friend.id)}
+        isChecked={isSelected(friend)}
         tintColor={J6Colors.nivoPurple}
         onClick={() => toggleInviteeId(friend.id)}
       />
@@ -54,7 +55,7 @@ export function GroupInvite({ groupId }: { groupId: string }) {
         list={list}
         keyExtractor={keyOfRecord}
         renderItem={renderRow}
-        extraData={selectedUserIds}
+        extraData={isSelected}
         ItemSeparatorComponent={PersonSeparator}
         initialNumToRender={ROWS_PER_BATCH}
         maxToRenderPerBatch={ROWS_PER_BATCH}

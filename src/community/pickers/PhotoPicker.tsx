@@ -10,6 +10,7 @@ import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { type CameraRollPhoto, hostModule } from '#native-modules/host.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
 import { PermissionAndroidUtil } from '#utils/PermissionAndroidUtil.ts';
@@ -74,6 +75,8 @@ function PhotoGrid(props: Props) {
     if (isClosing.current) NativeNavigator.popOrDismiss();
     callback?.(selection, image);
   }
+  // Rows outlive a render.
+  const latestSelect = useLatest(select);
 
   const hasMore = roll.page?.next_offset !== -1;
   return (
@@ -81,7 +84,7 @@ function PhotoGrid(props: Props) {
       list={roll}
       numColumns={imagesPerRow}
       keyExtractor={({ uri }) => uri}
-      extraData={selected}
+      extraData={isSelected}
       renderItem={({ item }) => (
         <PhotoPickerImageItem
           item={{ image: item }}
@@ -89,7 +92,7 @@ function PhotoGrid(props: Props) {
           selectedMarker={selectedMarker}
           imageMargin={MARGIN}
           imagesPerRow={imagesPerRow}
-          onClick={select}
+          onClick={(image) => latestSelect.current(image)}
         />
       )}
       pullToRefresh={false}

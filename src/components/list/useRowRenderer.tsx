@@ -24,11 +24,17 @@ function GuardedRow<Row>(props: Props<Row>) {
     </RowBoundary>
   );
 }
-const ListRow = memo(GuardedRow) as typeof GuardedRow;
+
+const ListRow = memo(
+  GuardedRow,
+  ({ extraData: before, ...former }, { extraData: after, ...latest }) =>
+    shallowEqual(former, latest) && shallowEqual(before, after),
+) as typeof GuardedRow;
 
 /**
  * Makes a list's `renderItem`. A row re-renders only when its record, its index or `extraData` has changed, and a row
  * that throws is left out, unless it `isEssential`: its error then reaches the page's boundary.
+ * Where a change concerns few rows, as a selection does, pass `extraData` as a function of the row.
  */
 export function useRowRenderer<Row>(
   render: RenderRow<Row>,
@@ -40,9 +46,10 @@ export function useRowRenderer<Row>(
   if (!shallowEqual(known.current, extraData)) known.current = extraData;
   const data = known.current;
   return useCallback(
-    ({ item, index }) => (
-      <ListRow item={item} index={index} extraData={data} isEssential={isEssential?.(item)} render={latest} />
-    ),
+    ({ item, index }) => {
+      const own = typeof data === 'function' ? data(item) : data;
+      return <ListRow item={item} index={index} extraData={own} isEssential={isEssential?.(item)} render={latest} />;
+    },
     [data, isEssential, latest],
   );
 }

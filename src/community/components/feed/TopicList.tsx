@@ -17,7 +17,7 @@ import { FeedFooter } from './FeedFooter.tsx';
 import { FeedList, type FeedScrollProps, FIRST_ROWS } from './FeedList.tsx';
 import { EmptyFeed, FeedError, NewTopicsPill } from './feedNotices.tsx';
 import { TopicListRow } from './TopicListRow.tsx';
-import { type FeedRow, feedRowKey, feedRows, shownTopics } from './topicFeedRows.ts';
+import { type FeedRow, feedRowKey, feedRows, isAdRow, shownTopics } from './topicFeedRows.ts';
 import { useTopicFeed } from './useTopicFeed.ts';
 import { useTopicFeedEvents } from './useTopicFeedEvents.ts';
 import { useVideoFocus } from './useVideoFocus.tsx';
@@ -105,26 +105,31 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
     [playAds, followVisibleRows],
   );
 
-  const renderRow = ({ item, index }: { item: FeedRow; index: number }) => {
-    const key = feedRowKey(item);
-    return (
-      <TopicListRow
-        row={item}
-        isFirst={index === 0}
-        page={page}
-        isActive={isActive}
-        adRef={keepAd(index)}
-        currentUser={currentUser}
-        logCtx={logCtx ?? ROW_LOG_CTX}
-        showGroup={!groupId}
-        showBadge={Boolean(groupId)}
-        isVisible={isActive && visibleVideos.includes(key)}
-        isFocused={key === focusedVideo}
-        onTopicHidden={onTopicHidden}
-        onRecommendGroupDismissed={removeGroup}
-      />
-    );
+  const videoStateOf = (row: FeedRow) => {
+    const key = feedRowKey(row);
+    return { isVisible: isActive && visibleVideos.includes(key), isFocused: key === focusedVideo };
   };
+  const extraDataOf = (row: FeedRow) =>
+    typeof row === 'string'
+      ? { page, logCtx, isActive: isAdRow(row) && isActive }
+      : { currentUser, logCtx, groupId, ...videoStateOf(row) };
+
+  const renderRow = ({ item, index }: { item: FeedRow; index: number }) => (
+    <TopicListRow
+      row={item}
+      isFirst={index === 0}
+      page={page}
+      isActive={isActive}
+      adRef={keepAd(index)}
+      currentUser={currentUser}
+      logCtx={logCtx ?? ROW_LOG_CTX}
+      showGroup={!groupId}
+      showBadge={Boolean(groupId)}
+      {...videoStateOf(item)}
+      onTopicHidden={onTopicHidden}
+      onRecommendGroupDismissed={removeGroup}
+    />
+  );
 
   const loading = list.status === 'loading' || list.loadingState === 'loading';
   const createRowBottom = 12 + (props.isBottomPaddingSafe ? 0 : iosSafeBottomPadding());
@@ -135,7 +140,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
         data={rows}
         keyExtractor={feedRowKey}
         renderItem={renderRow}
-        extraData={{ page, isActive, currentUser, logCtx, groupId, visibleVideos, focusedVideo }}
+        extraData={extraDataOf}
         CellRendererComponent={Cell}
         initialNumToRender={FIRST_ROWS + rows.length - topics.length}
         scrollsToTop={isActive}

@@ -8,7 +8,7 @@ import type { TopicCellProps } from '#community/cells/topics/topicCellProps.ts';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { TopGifterCell } from './gifts/TopGifterCell.tsx';
 import { TopGiftForwardCell } from './gifts/TopGiftForwardCell.tsx';
-import type { FeedRow } from './topicFeedRows.ts';
+import { type FeedRow, isAdRow } from './topicFeedRows.ts';
 
 interface Props extends Omit<TopicCellProps, 'topic' | 'group'> {
   row: FeedRow;
@@ -20,7 +20,7 @@ interface Props extends Omit<TopicCellProps, 'topic' | 'group'> {
 
 /** One row of a topic feed, with the separator above it. An ad renders its own separator once it has loaded. */
 export function TopicListRow({ row, isFirst, page, isActive, adRef, ...cell }: Props): ReactNode {
-  if (typeof row === 'string' && row.startsWith('ad-')) {
+  if (isAdRow(row)) {
     return page?.feed_ad_config && <TopicListAd ref={adRef} adConfig={page.feed_ad_config} isActive={isActive} />;
   }
   const tabName = cell.logCtx?.tabName;

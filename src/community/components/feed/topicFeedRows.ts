@@ -11,6 +11,8 @@ export type FeedRow = TopicRecord | 'gifters' | 'gift-forward' | 'groups' | `ad-
 
 export const feedRowKey = (row: FeedRow): string => (typeof row === 'string' ? row : `topic-${row.id}`);
 
+export const isAdRow = (row: FeedRow): boolean => typeof row === 'string' && row.startsWith('ad-');
+
 /** Leaves out hidden topics, and other people's videos that wait for review. */
 export function shownTopics(
   topics: readonly TopicRecord[],

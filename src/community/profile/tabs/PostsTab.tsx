@@ -82,7 +82,7 @@ export function PostsTab({
       data={rows}
       keyExtractor={entryKey}
       renderItem={renderRow}
-      extraData={{ lookup, user, isOwn }}
+      extraData={(entry: GraphEntry) => ({ ...recordsOf(entry, lookup), user, isOwn })}
       ItemSeparatorComponent={SectionSeparator}
       empty={<NoPosts user={user} isOwn={isOwn} />}
     />

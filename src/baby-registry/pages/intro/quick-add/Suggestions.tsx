@@ -7,7 +7,7 @@ import { Res } from '#baby-registry/data/Res.ts';
 import type { Goods, QuickAddEntry, QuickAddInfo } from '#baby-registry/data/records.ts';
 import { BR_ITEM_TYPE_GOODS } from '#baby-registry/data/registryConstants.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
-import { RowBoundary } from '#components/list/RowBoundary.tsx';
+import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -15,6 +15,7 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { QuickAddGoodsCard } from './QuickAddGoodsCard.tsx';
 import { logSuggestion, type Mode } from './quickAddModes.ts';
@@ -70,8 +71,11 @@ export function Suggestions({ pageInfo, mode, color, pageSource, onScrolledPastT
       {text.toUpperCase()}
     </SemiboldText>
   );
-  const renderCard = ({ item }: { item: QuickAddEntry }) => (
-    <RowBoundary record={item}>
+  // Rows outlive a render.
+  const change = useLatest(hasCandidates ? toggle : openItem);
+  const isChecked = ({ goods }: QuickAddEntry) => !hasCandidates || selected.includes(goods.uuid);
+  const renderCard = useRowRenderer<QuickAddEntry>(
+    ({ item }) => (
       <QuickAddGoodsCard
         goods={item.goods}
         goodsItems={item.goods_items}
@@ -79,13 +83,14 @@ export function Suggestions({ pageInfo, mode, color, pageSource, onScrolledPastT
         review={item.review}
         replyId={item.reply_id}
         pageSource={pageSource}
-        selected={!hasCandidates || selected.includes(item.goods.uuid)}
+        selected={isChecked(item)}
         iconSelected={hasCandidates ? undefined : 'check'}
         iconStyle={{ tintColor: Res.ColorOnboardingTheme }}
         containerStyle={styles.card}
-        onChange={hasCandidates ? toggle : openItem}
+        onChange={(goods, isSelected) => change.current(goods, isSelected)}
       />
-    </RowBoundary>
+    ),
+    (entry: QuickAddEntry) => ({ hasCandidates, isChecked: isChecked(entry) }),
   );
   const header = (
     <View style={styles.header}>
