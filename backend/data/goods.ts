@@ -131,7 +131,7 @@ export const makeAllGoods = (): Goods[] => ROWS.map(makeGoods);
 
 /** Products that the stores sell and the community does not know yet. The last one's page has no price. */
 const SHOP_ONLY_ROWS: Row[] = [
-  ['Cloudberry rocking chair', 'Nestling', 'Nursery', 329, 'seat', '2357'],
+  ['Cloudberry rocking chair', 'Nestling', 'Nursery', 329, 'chair', '2357'],
   ['Otter bath thermometer', 'Tarn', 'Bath', 12.49, 'bear', '2357'],
   ['Meadow sun hat', 'Osier', 'Travel', 15.99, 'clothes', '12357'],
   ['Limited moon mobile', 'Dimmet', 'Nursery', 0, 'lamp', '2'],

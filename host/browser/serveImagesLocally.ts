@@ -10,7 +10,7 @@ function sampleOf(url: string): string {
   if (url === defaultProductImage) return '/pictures/glyph/1.svg';
   if (url.endsWith('-banner.png')) return '/pictures/banner/1.svg';
   if (url.includes('/customer-service-')) return `/pictures/face/${url.length + url.charCodeAt(url.length - 5)}.svg`;
-  if (url.includes('/car_seat_intro_page/banner')) return '/pictures/night/1.svg';
+  if (url.includes('/car_seat_intro_page/banner')) return '/pictures/road/1.svg';
   if (/car_?seat/.test(url)) return `/pictures/seat/${url.slice(-8, -7)}.svg`;
   const [, kind, name] = /(?:(logo|circle)_)?([a-z]+)[\w-]*\.\w+$/.exec(url.slice(url.lastIndexOf('/'))) ?? [];
   if (kind === 'logo') return `/pictures/wordmark/${name}.svg`;

@@ -69,8 +69,12 @@ const SYMBOLS = {
 const sticker: Draw = (pick) => shape(pick(Object.values(SYMBOLS)), pick(BRIGHT)) + smile(120, 130, 24);
 const gif: Draw = (pick, seed) =>
   `${box(0, 0, 240, 240, 0, pick(DEEP))}<g>${sticker(pick, seed)}<animateTransform attributeName="transform" type="translate" values="0 0;0 -16;0 0" dur="1.2s" repeatCount="indefinite"/></g>`;
+/** The colours of the store icons that the pages bring along. */
+const STORE_COLORS = { amazon: '#ff9900', buybuy: '#4697e8', target: '#e32841', walmart: '#2a62c9' };
+const storeColorOf = (seed: string) =>
+  Object.entries(STORE_COLORS).find(([store]) => seed.toLowerCase().startsWith(store))?.[1];
 const logo: Draw = (pick, seed) =>
-  `${oval(50, 50, 50, 50, pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed)}</text>`;
+  `${oval(50, 50, 50, 50, storeColorOf(seed) ?? pick(BRIGHT))}<text x="50" y="68" font-family="sans-serif" font-weight="bold" font-size="52" text-anchor="middle" fill="#fff">${/\w/.exec(seed.toUpperCase())}</text>`;
 
 const wordmark = (color: string, seed: string) =>
   `<text x="50" y="22" font-family="sans-serif" font-weight="bold" font-size="${Math.min(24, 135 / seed.length)}" text-anchor="middle" fill="${color}">${/\w*/.exec(seed)}</text>`;
@@ -123,6 +127,7 @@ const SCENES = {
   park: outside(['#d7efff', '#ffe9d6'], ['#a9dcb5', '#8fcfa5'], (pick) => tree(150, '#6fbf8b') + tree(450, pick(['#83c986', '#f4b36a']))),
   sea: outside(['#d9f1ff', '#ffdfe6'], ['#f7e3b9', '#fbeccc'], (pick) => box(0, 210, 600, 70, 0, '#8ccbe8') + shape('M300 90v120h90z', pick(BRIGHT)) + shape('M240 215h170l-28 34H268z', '#b3714f')),
   night: outside(['#3f4479', '#4d3f73'], ['#5b5f96', '#686ba6'], (pick) => box(250, 220, 130, 110, 8, pick(BRIGHT)) + shape('M230 226l85-64 85 64z', '#8a5a6b') + box(296, 250, 38, 38, 4, '#ffe59a')),
+  road: outside(['#4d3f73'], ['#686ba6'], () => shape('M222 250l30-56h96l34 56z', '#ffe7f0') + box(190, 244, 220, 62, 22, '#ff8b66') + oval(244, 308, 24, 24, INK) + oval(356, 308, 24, 24, INK) + oval(398, 266, 9, 9, '#ffe59a')),
   kitchen: inside((pick) => box(250, 240, 300, 20, 6, '#b98862') + box(330, 180, 74, 62, 14, pick(BRIGHT)) + line('M404 196q26 0 26 16t-26 16', '#fff', 8) + line('M350 164q-8-14 0-28m24 28q-8-14 0-28', '#fff', 6) + oval(500, 226, 30, 16, '#f5b95f')),
   nursery: inside((pick) => line('M420 0v70m-50 0h100m-100 0v34m50-34v50m50-50v34', '#b9a7c9', 4) + oval(370, 116, 14, 14, '#f9bd2f') + oval(420, 132, 14, 14, '#ff9dbd') + oval(470, 116, 14, 14, '#73c1ee') + box(300, 210, 240, 120, 14, '#fff') + line('M330 228v84m45-84v84m45-84v84m45-84v84m45-84v84', pick(BRIGHT), 10)),
   desk: inside((pick) => box(270, 260, 280, 18, 6, '#b98862') + box(330, 170, 130, 92, 8, pick(BRIGHT)) + line('M350 200h90m-90 22h60', '#fff', 8) + box(490, 216, 36, 46, 8, '#fff') + oval(508, 196, 24, 28, '#7cc492')),
