@@ -59,7 +59,14 @@ export class NativeViews {
       this.handler = handler;
     },
     configureNextLayoutAnimation: () => {},
-    dispatchCommand: () => {},
+    dispatchCommand: (view: NativeView, command: string) => {
+      const box = command === 'reload' && this.boxOf(view);
+      if (!box) return;
+      this.sources.delete(box);
+      this.hasNews = true;
+    },
+    // React Native looks up the target of a command to an unmounted view, such as the blur of a closed page's input.
+    findShadowNodeByTag_DEPRECATED: () => null,
     sendAccessibilityEvent: () => {},
     setIsJSResponder: () => {},
   };
