@@ -196,11 +196,11 @@ export class Community {
     const last = replies.toSorted(newestFirst)[0];
     const group = this.groups.get(String(topic.group_id));
     const vote = marks.get(me.id, 'vote', id);
-    const counted = <Option extends { option_index: number; votes: number }>(options?: Option[]) =>
+    const counted = <Option extends { option_index: number; votes?: number }>(options?: Option[]) =>
       options?.map((option) => ({
         ...option,
         votes:
-          option.votes +
+          (option.votes ?? 0) +
           marks.people('vote', id).filter((by) => marks.get(by, 'vote', id) === option.option_index).length,
       }));
     return {

@@ -74,7 +74,7 @@ export interface UserRecord {
 export interface PollOption {
   option_index: number;
   option_text?: string;
-  votes: number;
+  votes?: number;
 }
 
 export interface ProductPollOption extends PollOption {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { TopicRecord } from '#api/records.ts';
-import { mapGoodsToOption, resolveVoteProductPoll } from './productPolls.ts';
+import type { PollOption, TopicRecord } from '#api/records.ts';
+import { countVote, mapGoodsToOption, resolveVoteProductPoll } from './productPolls.ts';
 import * as TopicUtils from './TopicUtils.ts';
 
 const { Flag, getTotoalVotedString, hasFlag } = TopicUtils;
@@ -46,6 +46,11 @@ test('gives a copy of a product poll its products', () => {
   expect(mapGoodsToOption(productPoll, null)).toBe(productPoll);
   const other = topic({ flags: Flag.Poll, rich_options });
   expect(mapGoodsToOption(other, { goods })).toBe(other);
+});
+
+test('an option without a count has no votes', () => {
+  const options = countVote([{ option_index: 0 }, { option_index: 1 }] as PollOption[], 1);
+  expect(TopicUtils.totalVotes(options)).toBe(1);
 });
 
 test('counts a vote once, on a copy', () => {

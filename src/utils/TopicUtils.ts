@@ -40,10 +40,13 @@ export const isEvent = (topic: Topic): boolean => hasFlag(topic, Flag.IsEvent) &
 export const isProductLikeTopic = (topic: Topic): boolean => isProductPollTopic(topic) || isProductQuestionTopic(topic);
 export const isStoryTopic = (topic: Topic): boolean => /^(?:LISTICLE|STORY)$/.test(topic?.show_as_br_story ?? '');
 
+export const totalVotes = (options: { votes?: number }[] = []): number =>
+  options.reduce((sum, { votes = 0 }) => sum + votes, 0);
+
 /** "3 votes ", with a trailing space for the text that follows; empty without votes. */
 export function getTotoalVotedString(topic: Topic): string {
   if (!isPollTopic(topic)) return '';
-  const votes = topic?.options?.reduce((sum, option) => sum + option.votes, 0);
+  const votes = totalVotes(topic?.options);
   return votes ? `${votes} vote${votes === 1 ? '' : 's'} ` : '';
 }
 

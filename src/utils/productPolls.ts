@@ -25,7 +25,9 @@ export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null 
 
 /** The options with one more vote for this one. */
 export const countVote = <Option extends PollOption>(options: Option[], optionIndex: number): Option[] =>
-  options.map((option) => (option.option_index === optionIndex ? { ...option, votes: option.votes + 1 } : option));
+  options.map((option) =>
+    option.option_index === optionIndex ? { ...option, votes: (option.votes ?? 0) + 1 } : option,
+  );
 
 /** Applies the viewer's vote to the topic, only once: its event may arrive twice. */
 export function resolveVoteProductPoll(topic: TopicRecord, optionIndex: number, timeModified: number): TopicRecord {

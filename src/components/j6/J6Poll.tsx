@@ -10,7 +10,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { countVote } from '#utils/productPolls.ts';
-import { isProductPollTopic } from '#utils/TopicUtils.ts';
+import { isProductPollTopic, totalVotes } from '#utils/TopicUtils.ts';
 import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions.tsx';
 import { Text } from './Text.tsx';
 
@@ -72,7 +72,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
     if (isMounted()) props.afterVoting?.();
   });
 
-  const total = options.reduce((sum, { votes = 0 }) => sum + votes, 0);
+  const total = totalVotes(options);
   const Choice = isProductPoll ? ProductChoice : PlainChoice;
   const Result = isProductPoll ? ProductResult : PlainResult;
   return (

@@ -11,6 +11,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
+import { totalVotes } from '#utils/TopicUtils.ts';
 import { ProductPollOptionItem } from './ProductPollOptionItem.tsx';
 
 const PICTURE_RATIO = 0.819371727748691;
@@ -67,7 +68,7 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   });
 
   const options = topic?.rich_options?.filter(({ goods }) => goods) ?? [];
-  const total = options.reduce((sum, { votes = 0 }) => sum + votes, 0);
+  const total = totalVotes(options);
   const pictureWidth = Math.max((width - 1) / 2, 0);
   const side = (isLeft: boolean) => {
     const [option, other] = isLeft ? options : [options[1], options[0]];

@@ -5,6 +5,7 @@ import { ProductPollOptions } from '#community/components/poll/ProductPollOption
 import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { totalVotes } from '#utils/TopicUtils.ts';
 
 /** The current shares, shown to an author who has not voted. */
 function Shares({ counts, total }: { counts: number[]; total: number }) {
@@ -25,11 +26,11 @@ function Shares({ counts, total }: { counts: number[]; total: number }) {
 export function ProductPollSection({ topic }: { topic: TopicRecord }) {
   const isAuthor = useIsViewer(topic.user_id);
   const { options = [], rich_options, voted } = topic;
-  const total = options.reduce((sum, { votes }) => sum + votes, 0);
+  const total = totalVotes(options);
   return (
     <View style={styles.section}>
       {isAuthor && !voted && total > 0 ? (
-        <Shares counts={(rich_options ?? []).map(({ votes }) => votes)} total={total} />
+        <Shares counts={(rich_options ?? []).map(({ votes = 0 }) => votes)} total={total} />
       ) : (
         <Text style={styles.line}>{voted ? 'Thanks for participating!' : 'Vote below to see results!'}</Text>
       )}

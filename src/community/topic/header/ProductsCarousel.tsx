@@ -95,7 +95,7 @@ export function ProductsCarousel({
   ...actions
 }: ProductActions & { topic: TopicRecord; showsResult: boolean }) {
   const { rich_options = [] } = topic;
-  const options = showsResult ? [...rich_options].sort((a, b) => b.votes - a.votes) : rich_options;
+  const options = showsResult ? [...rich_options].sort((a, b) => (b.votes ?? 0) - (a.votes ?? 0)) : rich_options;
   const products = options.flatMap(({ goods }) => goods ?? []);
   if (products.length === 0) return null;
   return (

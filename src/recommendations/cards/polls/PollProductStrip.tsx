@@ -5,6 +5,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText } from '#components/j6/Text.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
+import { totalVotes } from '#utils/TopicUtils.ts';
 import { PercentageBar } from './PercentageBar.tsx';
 
 const RANKED_PRODUCTS = 3;
@@ -23,7 +24,7 @@ const votesOf = ({ votes = 0 }: PollProduct) => votes;
 
 export function PollProductStrip({ products, voted, onVote, onPress }: Props) {
   const width = (useWindowDimensions().width - 78) / 3.5;
-  const total = products.reduce((sum, product) => sum + votesOf(product), 0);
+  const total = totalVotes(products);
   const shown = voted ? [...products].sort((a, b) => votesOf(b) - votesOf(a)) : products;
 
   const renderCell = (product: PollProduct, place: number) => {
