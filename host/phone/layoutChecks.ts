@@ -41,7 +41,8 @@ export function layoutFaults(boxes: Box[], containerHeight: number, movable = { 
     const fault = faultOf(box, containerHeight, { x, y });
     if (fault) return [`${describeView(view)} ${fault}`];
     const sideways = scrollsSideways(view);
-    return layoutFaults(box.children, containerHeight, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
+    const height = view.type === 'RCTModalHostView' ? SCREEN.height : containerHeight;
+    return layoutFaults(box.children, height, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
   });
 }
 
