@@ -31,3 +31,6 @@ export function adaptorNewFeedItem(feedItems: RecommendFeedItem[], map?: Respons
       : [{ ...item, type: 'NEW_RECOMMEND_QUESTION' }];
   });
 }
+
+export const countGifts = (purchases: { quantity?: number }[]): number =>
+  purchases.reduce((sum, { quantity }) => sum + (quantity || 0), 0);

@@ -14,6 +14,7 @@ test('an item counts confirmed purchases only', () => {
   ];
   const bought = item({ quantity: 3, purchases });
   expect([bought.stillNeedQuantity, bought.purchasedQuantity, bought.interestedCount]).toEqual([0, 3, 1]);
+  expect(item({ quantity: 3, purchases: [{ confirm_status: 1 }] }).stillNeedQuantity).toBe(3);
   expect(['ann', 'bea', 'eve', ''].map((guest) => bought.getItemState(guest))).toEqual([2, 4, 5, 5]);
   expect(item({ purchases: purchases.slice(2) }).getItemState('eve')).toBe(0);
   expect(bought.getGuestPurchase('')).toBeNull();

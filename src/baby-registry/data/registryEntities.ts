@@ -1,5 +1,6 @@
 import { defaultProductImage } from '#app/settings.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
+import { countGifts } from './brHelpers.ts';
 import {
   Column,
   ComputedColumn,
@@ -216,7 +217,7 @@ interface ItemRelations {
 export class BRItemEntity extends entityOf<BRItem, ItemRelations>() {
   get stillNeedQuantity(): number {
     const confirmed = this.purchases.filter(({ confirm_status }) => confirm_status === ConfirmStatus.STATE_CONFIRM_YES);
-    return Math.max(0, this.quantity - confirmed.reduce((sum, { quantity }) => sum + quantity, 0));
+    return Math.max(0, this.quantity - countGifts(confirmed));
   }
   get purchasedQuantity(): number {
     return this.quantity - this.stillNeedQuantity;

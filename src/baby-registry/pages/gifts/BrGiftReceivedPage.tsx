@@ -5,6 +5,7 @@ import { imageHost } from '#app/settings.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { BrUpdateableUnreadBadgeTimestampType } from '#baby-registry/data/brConstants.ts';
+import { countGifts } from '#baby-registry/data/brHelpers.ts';
 import { getPurchases, selectOrderByPurchaseUuid } from '#baby-registry/data/brSelectors.ts';
 import type { BRPurchase } from '#baby-registry/data/records.ts';
 import { fetchBabyRegistry, updateUnreadBadgeTimestamp } from '#baby-registry/data/registryThunks.ts';
@@ -22,7 +23,7 @@ import { useTimers } from '#utils/hooks/useTimers.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { GiftPurchaseCell } from './GiftPurchaseCell.tsx';
-import { countGifts, type GiftSection, giftSections } from './giftSections.ts';
+import { type GiftSection, giftSections } from './giftSections.ts';
 
 const SCROLL_RETRY_MS = 100;
 const SCROLL_TRIES = 10;

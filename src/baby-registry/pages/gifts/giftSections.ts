@@ -10,9 +10,6 @@ export interface GiftSection {
 
 const timeOf = (purchase?: BRPurchase) => purchase?.purchase_time ?? 0;
 
-export const countGifts = (purchases: BRPurchase[]): number =>
-  purchases.reduce((sum, { quantity }) => sum + (quantity || 0), 0);
-
 /** The confirmed purchases by guest, newest first; of equal times, the later in the table comes first. */
 export function giftSections(purchases: BRPurchase[]): GiftSection[] {
   const listed = purchases.filter(

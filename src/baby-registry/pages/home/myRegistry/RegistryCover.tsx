@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { GuestViewAndShare } from '#baby-registry/components/GuestViewAndShare.tsx';
+import { countGifts } from '#baby-registry/data/brHelpers.ts';
 import { getSettingListData, selectCurrentBabyRegistry } from '#baby-registry/data/brSelectors.ts';
 import { useAnswer } from '#baby-registry/data/prefs.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
@@ -65,7 +66,7 @@ export function RegistryCover({ onPressShare, children }: Props) {
       <MView style={styles.actions}>
         <Figure
           label="GIFTED"
-          value={registry ? registry.br_purchases.reduce((sum, { quantity }) => sum + quantity, 0) : '-'}
+          value={registry ? countGifts(registry.br_purchases) : '-'}
           hasRedDot={hasNewGift}
           onPress={() => PageNav.openGiftReceived(PAGE_SOURCE)}
         />

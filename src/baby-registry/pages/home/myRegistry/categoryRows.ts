@@ -2,6 +2,7 @@ import { useMemo, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { reduxStore, type StoreState, useAppSelector } from '#app/store.ts';
 import { STATUS_CONFIRMED_YES } from '#baby-registry/data/brConstants.ts';
+import { countGifts } from '#baby-registry/data/brHelpers.ts';
 import {
   getBrCategories,
   getBrItemWithUuid,
@@ -34,9 +35,9 @@ function rowOf(state: StoreState, entry: Partial<BrFeedItem>, newItems: string[]
   if (!item) return undefined;
   const goods = goods_detail && getGoodsWithUuid(state)(goods_detail.goods);
   const goodsItems = getGoodsItemsWithUuids(state)(goods_detail?.goods_items).flatMap((offer) => offer ?? []);
-  const purchased = getPurchasesWithUuids(state)(purchase_with_goods_list.map(({ br_purchase }) => br_purchase)).reduce(
-    (sum, purchase) => sum + (purchase?.confirm_status === STATUS_CONFIRMED_YES ? purchase.quantity : 0),
-    0,
+  const purchases = getPurchasesWithUuids(state)(purchase_with_goods_list.map(({ br_purchase }) => br_purchase));
+  const purchased = countGifts(
+    purchases.flatMap((purchase) => (purchase?.confirm_status === STATUS_CONFIRMED_YES ? purchase : [])),
   );
   return {
     ...item,
