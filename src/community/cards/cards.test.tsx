@@ -75,6 +75,11 @@ test('a card shows what was found, or that it is gone', async () => {
   expect(host.messages).toEqual([]);
 });
 
+test('a card without an id does not wait for a record', async () => {
+  const { top } = await showCards(({ GoodsElementContainerCard }) => <GoodsElementContainerCard goodsUuid="" />);
+  expect(await top().findByText('Product not available')).toBeTruthy();
+});
+
 test('a registry card leads to gifts, and users without a registry to their own', async () => {
   const { host, top, press, logged } = await showCards(
     ({ BRStoryCard }) => <BRStoryCard registry={{ uuid: 'br', title: 'Ours' }} topicId={7} replyId={8} />,

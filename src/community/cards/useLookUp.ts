@@ -16,7 +16,7 @@ export function showBatchError(reason: unknown): void {
 
 /**
  * Loads a record through a client that batches the look-ups of many cards. Returns undefined while loading and null
- * when there is no record. When the id changes, the old record stays until the response.
+ * when there is no id or no record. When the id changes, the old record stays until the response.
  */
 export function useLookUp<Entry>(
   request: (lookUp: LookUp<Entry>) => void,
@@ -42,5 +42,5 @@ export function useLookUp<Entry>(
       isCurrent = false;
     };
   }, [request, id, onError]);
-  return entry;
+  return id ? entry : null;
 }
