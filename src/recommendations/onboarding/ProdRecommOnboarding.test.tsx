@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
 import { startWriting } from '../../../host/testing/composing.ts';
@@ -117,4 +117,15 @@ test('a double tap opens one form, with the picker; its Skip ends only once the 
   await waitFor(() => expect(phone.openUrls()).toEqual([]));
   expect(phone.published().filter((name) => name === DONE)).toHaveLength(1);
   expect(bodiesTo(phone, SKIP_QUESTION).at(-1)).toEqual({ topic_id: expect.any(Number) });
+});
+
+test('the onboarding ends when the host closes it, but not with an account switch', async () => {
+  const phone = await start();
+  const first = phone.top().getByText('Next');
+  act(() => phone.host.signIn('member'));
+  await waitFor(() => expect(first.isConnected).toBe(false));
+  await phone.top().findByText('Next');
+  expect(phone.published()).toEqual([]);
+  act(() => phone.host.close());
+  await phone.ended();
 });

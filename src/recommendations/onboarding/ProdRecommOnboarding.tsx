@@ -1,9 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { ProdRecommFirstRecommendStep } from './ProdRecommFirstRecommendStep.tsx';
 import { ProdRecommInterestsStep } from './ProdRecommInterestsStep.tsx';
 import { ProdRecommIntroStep } from './ProdRecommIntroStep.tsx';
@@ -28,12 +30,22 @@ export function ProdRecommOnboarding() {
   const closePage = useClosePage();
   const hasEnded = useRef(false);
 
-  const end = () => {
+  const reportEnd = () => {
     if (hasEnded.current) return;
     hasEnded.current = true;
     J6PubSub.publish(J6PubSubEvents.PRODRECOMM_ONBOARDING_INTERESTS_DONE);
+  };
+  const end = () => {
+    reportEnd();
     closePage();
   };
+  // The home waits for the end, also when the user swipes the page away. After an account switch the page stays open.
+  useOnMount(() => {
+    const isSameAccount = watchAccount();
+    return () => {
+      if (isSameAccount()) reportEnd();
+    };
+  });
   // Each step navigates from its own index, so a second tap while the next one slides in has no further effect.
   const callbacksAt = (index: number): StepCallbacks => ({
     onBack: () => (index === 0 ? end() : setEntries((shown) => shown.slice(0, index))),
