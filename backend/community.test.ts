@@ -135,12 +135,12 @@ test('any endpoint can be made to misbehave', async () => {
   backend.fault(endpoint, null);
   const answered: string[] = [];
   const ask = (keyword: string) => APIClient.searchTopic(keyword).then(() => answered.push(keyword));
-  const answerFirst = backend.hold('GET /forum/topic/search');
+  const releaseFirst = backend.hold('GET /forum/topic/search');
   const first = ask('old');
   await vi.waitFor(() => expect(backend.requests.at(-1)).toMatchObject({ status: 'waiting' }));
   backend.hold('GET /forum/topic/search')();
   await ask('new');
-  answerFirst();
+  releaseFirst();
   await first;
   expect(answered).toEqual(['new', 'old']);
 });

@@ -13,7 +13,7 @@ async function subscribe(name: string) {
   return { heard, J6PubSub };
 }
 
-test('a phone hears only its own host', async () => {
+test('a phone receives only the events of its own host', async () => {
   const first = await startPhone();
   const { heard: heardByFirst } = await subscribe('ping');
   const second = await startPhone();

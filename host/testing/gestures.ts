@@ -1,5 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import type { Phone } from './phones.tsx';
+import { pause } from './waits.ts';
 
 /** Replaces the text of a field. */
 export const typeInto = (field: Element, text: string) => void fireEvent.change(field, { target: { value: text } });
@@ -17,13 +18,15 @@ export async function submitText(phone: Phone, text: string): Promise<void> {
 
 const listAround = (inside: Element) => inside.closest('[class*="r-overflowY"]') as HTMLElement;
 
-/** Lists throttle their scroll events, hence the pause. */
-const scrollList = (list: Element, offset: number) =>
-  act(async () => {
-    list.scrollTop = offset;
-    fireEvent.scroll(list);
-    await new Promise((resolve) => setTimeout(resolve, 60));
-  });
+/** Longer than a list throttles its scroll events, and than it waits before it renders further rows. */
+const SCROLL_STEP_MS = 60;
+
+async function scrollList(list: Element, offset: number): Promise<void> {
+  fireEvent.scroll(list, { target: { scrollTop: offset } });
+  await pause(SCROLL_STEP_MS);
+  // The list's timer starts a second one, which a busy machine has not run yet.
+  await pause(0);
+}
 
 /** Scrolls the list around this element in steps: rows are rendered, and pages loaded, as the end comes near. */
 export async function scrollListToEnd(inside: Element): Promise<void> {

@@ -169,7 +169,7 @@ test('the authors of answers to related questions are in the store', async () =>
   expect(userInStore(104)).toEqual({ id: 104 });
 });
 
-test('search suggestions are asked for once, but again after a failure', async () => {
+test('search suggestions are requested once, but again after a failure', async () => {
   answer();
   const failed = await Promise.allSettled([APIClient.getSearchSuggestions(), APIClient.getSearchSuggestions()]);
   expect(failed.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
@@ -180,7 +180,7 @@ test('search suggestions are asked for once, but again after a failure', async (
   expect(network).toHaveBeenCalledTimes(2);
 });
 
-test("a topic's links", () => {
+test("a topic's links name the topic and the app", () => {
   expect(APIClient.imagifyURLForTopic(42)).toBe('https://osma.nivo.example/share/topic/42/imagify?code_name=osma');
   expect(APIClient.topicURLForTopic(42)).toBe('https://osma.nivo.example/community/topic/42');
 });

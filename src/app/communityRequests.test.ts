@@ -39,9 +39,9 @@ test.each<[string, (string | null)[], string[], boolean]>([
   expect(Boolean(searchedGroups.error)).toBe(failed);
 });
 
-test('blocked users', async () => {
-  const load = async (answer: () => Response) => {
-    vi.stubGlobal('fetch', async () => answer());
+test('the blocked users are loaded, and kept when a response has none', async () => {
+  const load = async (respond: () => Response) => {
+    vi.stubGlobal('fetch', async () => respond());
     reduxStore.dispatch(getBlockedUsers());
     await vi.advanceTimersByTimeAsync(20_000);
     return reduxStore.getState().blockUser.users;

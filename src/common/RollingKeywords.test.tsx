@@ -28,7 +28,7 @@ test('keywords roll in turn and wrap around to the first', async () => {
   expect(vi.getTimerCount()).toBe(0);
 });
 
-test('one keyword stays', async () => {
+test('a single keyword does not roll', async () => {
   render(<RollingKeywords keywords={['a']} />);
   await advance(20_000);
   expect(shown()).toBe('0 a');

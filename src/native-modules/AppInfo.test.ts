@@ -143,7 +143,7 @@ test.each([
   expect(() => AppInfo[name]('')).toThrow(`This beta build not support ${name}, please upgrade your app.`);
 });
 
-test('the review is asked for once in a run', () => {
+test('the review is requested once in a run', () => {
   const requestReview = vi.fn();
   host.modules.AppInfo.requestReview = requestReview;
   AppInfo.requestReview();

@@ -22,7 +22,7 @@ describe('the host’s chat', () => {
     [0, 1],
     [undefined, 1],
     ['abc', 1],
-  ])('version %j counts as %i; below 2 the host is not asked', async (chatVersion, version) => {
+  ])('version %j counts as %i; below 2 the host is not called', async (chatVersion, version) => {
     const { host, openChat, getUnreadMessagesCount } = hostWith({ chatVersion });
     const supported = version >= 2;
     expect(ForumBridge.getChatVersion()).toBe(version);

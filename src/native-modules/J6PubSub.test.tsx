@@ -34,7 +34,7 @@ test.each<[PhoneSystem, string, number]>([
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
-test('a page that leaves takes only its own subscriptions, and the iOS host is told of each', () => {
+test('a page that leaves takes only its own subscriptions, and the iOS host is notified of each', () => {
   const host = runOnPhone();
   const subscribeEvent = vi.spyOn(host.modules.PubSubEmitter, 'subscribeEvent');
   const unsubscribeEvent = vi.spyOn(host.modules.PubSubEmitter, 'unsubscribeEvent');

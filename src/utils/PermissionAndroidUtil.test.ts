@@ -14,7 +14,7 @@ test.each([
   ['android', 33, images, 'denied', null],
   ['android', 33, images, 'never_ask_again', 'never'],
   ['android', 33, images, new Error('no activity'), null],
-] as const)('on %s %d asks for %s, is told %s and calls %s', async (phone, version, permission, answer, called) => {
+] as const)('on %s %d requests %s, gets %s and calls %s', async (phone, version, permission, answer, called) => {
   runOnPhone({ phone });
   vi.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
   const request = vi.spyOn(PermissionsAndroid, 'request').mockReset();

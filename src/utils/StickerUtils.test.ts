@@ -39,7 +39,7 @@ beforeEach(() => {
   signInSomebodyNew();
 });
 
-test('a sync sends the signature of the stored packs; a forced one asks for all', async () => {
+test('a sync sends the signature of the stored packs; a forced one requests all', async () => {
   const [onDone, onFail] = [vi.fn(), vi.fn()];
   answer({ packs: [pack('cats', 'c1'), pack('dogs', 'd1')], signature: 's1' });
   expect(await StickerUtils.syncWithServer(false, onDone, onFail)).toBe('Done');
@@ -82,7 +82,7 @@ test('the last nine stickers are recent, also those from before the start', asyn
   expect((await StickerUtils.loadRecentPack()).stickers.map(({ sticker_id }) => sticker_id)).toEqual(nine);
 });
 
-test('packs that could not be stored are asked for again', async () => {
+test('packs that could not be stored are requested again', async () => {
   answer({ packs: [pack('elephants')], signature: 's' });
   const { setItem } = AsyncStorage;
   vi.spyOn(AsyncStorage, 'setItem').mockImplementation(async (key, value) => {

@@ -194,7 +194,7 @@ test('a late slice keeps the state of all others, and nothing is restored again'
   expect(JSON.parse(localStorage.getItem('primary') ?? '').hiddenTopics).toEqual([2]);
 });
 
-test('a host that fails changes nothing, and is asked again after its sync', async () => {
+test('a host that fails changes nothing, and is queried again after its sync', async () => {
   const { host, state, signIn } = await startRun();
   const { AppInfo, ForumBridge } = host.modules;
   await pause(0);

@@ -19,7 +19,7 @@ const steps: [status: number, sentence: string, statusText: string][] = [
   [OrderStatus.STATUS_FORWARD_GIFT_ALL_FAILED, '', ''],
 ];
 
-test('tells each step of a gift, and opens its story', async () => {
+test('shows each step of a gift, and opens its story', async () => {
   const calls = recordNavigation(runOnPhone());
   buildStore();
   const timeline = steps.map(([ext_order_status], at) => ({

@@ -202,7 +202,7 @@ test('an unknown person is asked to sign up', async () => {
   expect(host.opened).toEqual(['Sign up']);
 });
 
-test('an item without an id is not asked for', async () => {
+test('an item without an id is not requested', async () => {
   await expect(BR_APIClient.deleteBrItem('br', '')).rejects.toThrow();
   expect(network).not.toHaveBeenCalled();
 });

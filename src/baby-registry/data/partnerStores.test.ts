@@ -50,7 +50,7 @@ test('a store link names where it was tapped, and by whom', async () => {
   });
 });
 
-test('a link without its token opens nothing, and the next tap asks again', async () => {
+test('a link without its token opens nothing, and the next tap requests it again', async () => {
   await signIn(3);
   network.mockImplementationOnce(async () => new Response('', { status: 500 }));
   await openStoreLink({ pageName: '', pageId: -1 }, offer, 'a');
@@ -60,7 +60,7 @@ test('a link without its token opens nothing, and the next tap asks again', asyn
   expect(host.opened).toHaveLength(1);
 });
 
-test("a user's registries at other stores are asked for once, and again for the next user", async () => {
+test("a user's registries at other stores are requested once, and again for the next user", async () => {
   const status = () => reduxStore.getState().productRecommendation.userCreatedBabyRegistryStatus;
   const ask = () => reduxStore.dispatch(fetchUserCreatedBabyRegistryStatusIfNeed());
   await signIn(4);

@@ -340,9 +340,9 @@ test("one user's response does not reach the next user", async () => {
   const maya = getState().br.brId;
   page.getEntityObs('BabyRegistry', maya).subscribe((registry) => seen.push(registry?.name));
 
-  const answerAdd = backend.hold('POST /baby_registry/item/');
-  const answerFetch = backend.hold('GET /baby_registry/my_registry');
-  const answerPrefs = backend.hold('PUT /baby_registry/prefs');
+  const releaseAdd = backend.hold('POST /baby_registry/item/');
+  const releaseFetch = backend.hold('GET /baby_registry/my_registry');
+  const releasePrefs = backend.hold('PUT /baby_registry/prefs');
   backend.fault('PUT /baby_registry/prefs', { status: 500 });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const late = [
@@ -352,7 +352,7 @@ test("one user's response does not reach the next user", async () => {
   ];
   host.signIn('other');
   await vi.waitFor(() => expect(getState().currentUser?.id).toBe(102));
-  for (const answer of [answerAdd, answerFetch, answerPrefs]) answer();
+  for (const answer of [releaseAdd, releaseFetch, releasePrefs]) answer();
 
   expect(await Promise.all(late)).toEqual([null, null, null]);
   expect([page.changes, page.toasted(), page.eventsNamed('nivo_registry_product_added')]).toEqual([[], [], []]);

@@ -42,7 +42,7 @@ test('the host finds the parts of an ad by tags that follow the views', async ()
   expect(tagged(request().nativeProps.bannerViewTag)).toBe(view('RNDFPBannerContainerView'));
 });
 
-test.each(['ios', 'android'] as const)('the tag of an ad asks for the menu of the host on %s', (phone) => {
+test.each(['ios', 'android'] as const)('the tag of an ad opens the menu of the host on %s', (phone) => {
   runOnPhone({ phone });
   render(<CommunityBannerAd adUnitID="unit/silent" />);
   bringNativeAd();

@@ -2,7 +2,7 @@ import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { advanceInSteps, recordNavigation, startPhone } from '../../../host/testing.tsx';
 
-test('lists the articles of a chapter, and asks again when they did not come', async () => {
+test('lists the articles of a chapter, and retries a failed load', async () => {
   const phone = await startPhone();
   vi.useFakeTimers();
   phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', 'offline');

@@ -138,10 +138,10 @@ test('ADD turns to ADDED with the store, and then opens the item', async () => {
   await top().findByText('The registry is full.');
 
   backend.fault(ADD, null);
-  const answer = backend.hold(ADD);
+  const release = backend.hold(ADD);
   await press('ADD');
   fireEvent.click(top().getByLabelText('Adding'));
-  answer();
+  release();
   await top().findByText('ADDED');
   expect(sentItems()).toMatchObject([{ goods_uuid: 'cot', item_type: 0 }, {}]);
   expect(calls).toEqual([]);

@@ -21,7 +21,7 @@ async function openThread(props?: LaunchProps) {
 const pressReply = ({ top }: Writing, index = -1) =>
   act(async () => void fireEvent.click(top().getAllByText('Reply').at(index) as Element));
 
-test('a reply is escaped, mentions the chosen author and stands first', async () => {
+test('a reply is escaped, mentions the chosen author and comes first', async () => {
   const phone = await openThread({ topicId: 5003, logCtx: { groupId: 14 } });
   const { community } = phone.backend;
   const author = community.people.get(String(community.repliesTo(5003, COMMENT_ID).at(-1)?.user_id));

@@ -56,7 +56,7 @@ test('paging passes over hidden pages, and ends at the first empty one', async (
   ).toEqual([]);
 });
 
-test('a failed load says so once and leaves no spinner; a pull asks again', async () => {
+test('a failed load says so once and leaves no spinner; a pull retries it', async () => {
   const page = await startPhone();
   page.backend.fault(LIST, 'offline');
   await page.open('/notification');
@@ -102,9 +102,7 @@ test.each(['ios', 'android'] as const)('the chat header follows the host on %s',
 
   const lastMessage = { textPreview: 'Short', body: 'Long' };
   const event = { changed: { firebaseID: 'u103', status: 3, unread: 98, timeModified: Date.now(), lastMessage } };
-  await act(async () =>
-    page.host.publish('event_chat_v2_relation_received_new_event', phone === 'ios' ? { relationEvent: event } : event),
-  );
+  await page.publish('event_chat_v2_relation_received_new_event', phone === 'ios' ? { relationEvent: event } : event);
   expect(page.top().getByText('Odile', { selector: '[dir]' }).parentElement?.textContent).toBe('OdileShort');
   await page.press('...');
   expect(page.host.opened.at(-1)).toBe('The chat');

@@ -1,5 +1,5 @@
 import { fireEvent, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   bodiesTo,
   eventsMatching,
@@ -16,8 +16,6 @@ const GROUPS = 'GET /forum/groups_by_interests';
 const JOIN = 'POST /forum/group/bulk_subscribe';
 const DEFAULTS = 'POST /forum/group/subscribe_default_groups';
 const FOLLOW = 'POST /forum/user/bulk_follow';
-
-beforeEach(() => localStorage.clear());
 
 const isMarked = () => localStorage.getItem('PickYourInterests-130') !== null;
 const doneEvents = ({ host }: Phone) => host.published.filter(({ name }) => name === 'event_onboarding_interests_done');

@@ -111,7 +111,7 @@ test.each([
   expect(phone.host.opened).toEqual(opens ? [shown] : []);
 });
 
-test('an ambassador opens on her pictures, once', async () => {
+test('an ambassador opens on her photos, once', async () => {
   const phone = await openProfile(107);
   await waitFor(() => expect(selectedTab(phone)).toBe('Pictures'));
   await pressAndLoad(phone, 'Posts');
@@ -154,7 +154,7 @@ test('the posts page on, and reload for this user and for a deleted topic only; 
   phone.top().getByText('Please wait for a moment. Items may take a few minutes to upload.');
 });
 
-test('an upvote from another page reaches the pictures', async () => {
+test('an upvote from another page reaches the photos', async () => {
   const phone = await openProfile(107, { phone: 'android' });
   const { id } = phone.backend.community.topicNamed('First wave at the camera');
   await publish(phone, 'TOPIC_INFO_UPDATED', { id, update: { count_likes: 777 } });

@@ -98,7 +98,7 @@ test('a failed search ends its spinner and is not repeated by itself', async () 
   expect(asked(phone, TOPICS)).toEqual(['sleep@0']);
 });
 
-test('a found topic follows its updates, and the ads of the topics stand among the comments too', async () => {
+test('a found topic follows its updates, and the ads of the topics show among the comments too', async () => {
   const phone = await openPage(`${PAGE}?search_key=sleep`);
   const { id } = phone.backend.community.topicNamed('The hospital bag list');
   await phone.top().findByText(/The hospital bag list/);

@@ -18,12 +18,12 @@ async function openDialog(answer: Fault) {
 
 test('a topic is reported once, with the comment, and the dialog closes', async () => {
   const { phone, comment, onReported, isOpen } = await openDialog({ innerRc: 0 });
-  const answer = phone.backend.hold(ENDPOINT);
+  const release = phone.backend.hold(ENDPOINT);
   typeInto(comment, 'An advert');
   await phone.press('Flag');
   await phone.press('Flag');
   expect(isOpen()).toBe(true);
-  answer();
+  release();
   await vi.waitFor(() => expect(phone.host.messages).toEqual(['Reported!']));
   expect(phone.backend.requests.map(({ sent }) => sent)).toEqual([expect.stringContaining('An advert')]);
   expect(onReported).toHaveBeenCalledOnce();

@@ -3,7 +3,15 @@ import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { GiftRankItem, TopicRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
-import { loaded, openCell, openTopic, type Phone, scrollListToEnd, scrollListToStart } from '../../../host/testing.tsx';
+import {
+  loaded,
+  openCell,
+  openTopic,
+  type Phone,
+  responded,
+  scrollListToEnd,
+  scrollListToStart,
+} from '../../../host/testing.tsx';
 
 const PAGE = 'GET /core/topic/detail_page';
 const REFRESH = 'TOPICDETAIL_REFRESH_SELF';
@@ -63,18 +71,18 @@ test('comments load page by page without duplicates, and a changed one is update
 
 test('a new sort order starts at the top and drops responses in flight', async () => {
   const phone = await openHospitalBag();
-  const answerLate = phone.backend.hold(PAGE);
+  const releaseLate = phone.backend.hold(PAGE);
   await scrollToEnd(phone);
-  const answer = phone.backend.hold(PAGE);
+  const release = phone.backend.hold(PAGE);
   await phone.press('New');
   await phone.press('New');
   expect(shown(phone)).toEqual([]);
-  answer();
+  release();
   await loaded(phone);
   const newest = shown(phone);
   expect(newest.slice(0, 3)).toEqual([44, 43, 42]);
-  answerLate();
-  await waitFor(() => expect(phone.backend.requests.map(({ status }) => status)).not.toContain('waiting'));
+  releaseLate();
+  await responded(phone);
   await loaded(phone);
   expect(asked(phone).slice(0, 3)).toEqual(['0 0 0', '20 0 0', '0 1 0']);
   expect(shown(phone).slice(0, newest.length)).toEqual(newest);
@@ -83,7 +91,7 @@ test('a new sort order starts at the top and drops responses in flight', async (
   ]);
 });
 
-test('a failed load never passes for an empty topic, and can be asked for again', async () => {
+test('a failed load never passes for an empty topic, and can be retried', async () => {
   const phone = await openTopic('The hospital bag list', {
     prepare(topic, backend) {
       numberComments(topic, backend);
@@ -232,15 +240,15 @@ test('a vote, a hidden and a deleted comment show on every open page of the topi
 
 test("leaving or switching accounts in the middle drops the old page's responses", async () => {
   const phone = await openHospitalBag();
-  const answer = phone.backend.hold(PAGE);
+  const release = phone.backend.hold(PAGE);
   await phone.open(`/community/topic/${phone.topic.id}`);
   await act(async () => phone.host.close());
-  answer();
+  release();
   await phone.open(`/community/topic/${phone.topic.id}`);
-  const answerToMaya = phone.backend.hold(PAGE);
+  const releaseToMaya = phone.backend.hold(PAGE);
   await phone.publish(REFRESH);
   await act(async () => phone.host.signIn('other'));
-  answerToMaya();
+  releaseToMaya();
   await waitFor(() => expect(phone.eventsNamed('page_viewing_forum_topic')).toHaveLength(3));
   await loaded(phone);
   expect(phone.top().queryByLabelText('Try again')).toBeNull();

@@ -9,7 +9,7 @@ const HELD = {
 };
 
 /** Opens the topic over another page, with one of its requests in flight. */
-async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer(): Promise<void> }> {
+async function askAndCover(what: keyof typeof HELD): Promise<Phone & { respond(): Promise<void> }> {
   const title = { delete: 'Where does your baby sleep', gift: 'Teo gets a sister', buy: 'One present' }[what];
   const phone = await openTopic(title);
   const url = `/community/topic/${phone.topic.id}`;
@@ -29,7 +29,7 @@ async function askAndCover(what: keyof typeof HELD): Promise<Phone & { answer():
   await waitFor(() => expect(request()?.status).toBe('waiting'));
   return {
     ...phone,
-    async answer() {
+    async respond() {
       release();
       await responded(phone);
       expect(request()?.status).toBe(200);
@@ -42,16 +42,16 @@ test.each(['delete', 'gift', 'buy'] as const)(
   async (what) => {
     const phone = await askAndCover(what);
     await act(async () => phone.host.close());
-    await phone.answer();
+    await phone.respond();
     expect(phone.host.containers).toHaveLength(2);
     expect(phone.host.opened).toEqual([]);
   },
 );
 
-test('a deleted topic that lies under another page closes when the user is back', async () => {
+test('a deleted topic that is covered by another page closes when the user is back', async () => {
   const phone = await askAndCover('delete');
   await phone.open('/debug/modal-demo');
-  await phone.answer();
+  await phone.respond();
   expect(phone.host.containers).toHaveLength(4);
   await act(async () => phone.host.close());
   await waitFor(() => expect(phone.host.containers).toHaveLength(2));

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { PanResponder, type PanResponderCallbacks, type PanResponderGestureState } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Text } from '#components/j6/Text.tsx';
 import { advance, runOnPhone } from '../../../host/testing.tsx';
 import { Swiper } from './Swiper.tsx';
@@ -10,7 +10,6 @@ beforeEach(() => {
   runOnPhone();
   vi.useFakeTimers();
 });
-afterEach(() => vi.useRealTimers());
 
 const mounted = () =>
   screen

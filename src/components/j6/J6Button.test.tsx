@@ -53,7 +53,7 @@ test('a back button says "Back" unless it is given a text, even an empty one', (
   expect(container.textContent).toBe('');
 });
 
-test.each(['ios', 'android'] as const)('on %s it passes its ref on and tells its name and state', (phone) => {
+test.each(['ios', 'android'] as const)('on %s it passes its ref on and exposes its label and state', (phone) => {
   runOnPhone({ phone });
   const ref = createRef<View>();
   const { getByRole } = render(<J6Button ref={ref} image="thumbsdown" accessibilityLabel="Downvote" selected />);

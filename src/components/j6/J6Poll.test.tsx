@@ -105,7 +105,7 @@ test.each([
   expect(poll.backend.requests).toHaveLength(2);
 });
 
-test('results on request', async () => {
+test('shows the results without a vote when its props say so', async () => {
   const poll = await showPoll({ topic: plain, showPollResult: true, showsInstruction: false });
   expect(poll.texts()).toBe('33.3%Ann33.3%Bea33.3%Cleo');
   poll.setProps({ topic: { ...plain, options: options.map((option) => ({ ...option, votes: 0 })) } });

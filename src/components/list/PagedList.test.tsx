@@ -65,7 +65,7 @@ test('pages follow each other until they fill the screen', async () => {
   expect(fetcher.mock.calls).toEqual([[0], [2]]);
 });
 
-test('a failure shows at once, and its button asks for the same page again', async () => {
+test('a failure shows at once, and its button requests the same page again', async () => {
   const answers: (() => Promise<Page>)[] = [
     async () => ({ items: many(60), next_offset: 60 }),
     () => Promise.reject(new Error('offline')),

@@ -35,7 +35,7 @@ function openList() {
   };
 }
 
-test('tells a failed first load, a failed further page, an empty response and the end apart', async () => {
+test('distinguishes a failed first load, a failed further page, an empty response and the end', async () => {
   const { list, ask, latest } = openList();
   const states = () => [list().status, list().loadingState];
   await ask('loadMore');
@@ -57,7 +57,7 @@ test('tells a failed first load, a failed further page, an empty response and th
   expect(states()).toEqual(['rows', 'loaded-all']);
 });
 
-test('asks for one page at a time, and after a failure only when told to', async () => {
+test('requests one page at a time, and after a failure only on a retry', async () => {
   const { load, ask, latest } = openList();
   await ask('loadMore');
   await ask('loadMore');

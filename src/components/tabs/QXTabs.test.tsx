@@ -49,7 +49,7 @@ test.each([
   ['b', 'B'],
   [undefined, 'A'],
   ['unknown', 'A'],
-])('with the start key %s, %s is active and nobody is told', (key, label) => {
+])('with the start key %s, %s is active and no callback fires', (key, label) => {
   const { calls } = showTabs(key);
   expect(screen.getAllByRole('tab').map((tab) => tab.textContent)).toEqual(['A', 'B', 'C']);
   expect(screen.getAllByText(/^pane/)).toHaveLength(3);

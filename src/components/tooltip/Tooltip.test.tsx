@@ -121,7 +121,7 @@ test.each([
   { where: 'above, right', anchor: [350, 800], bubble: 'bottom', arrow: 'scaleX(-1) scaleY(1)' },
   { where: 'below, left', anchor: [30, 50], bubble: 'top', arrow: 'scaleX(1) scaleY(-1)' },
   { where: 'below, right', anchor: [350, 50], bubble: 'top', arrow: 'scaleX(-1) scaleY(-1)' },
-])('the bubble stands $where and its arrow points at the anchor', async ({ anchor, bubble, arrow }) => {
+])('the bubble is placed $where and its arrow points at the anchor', async ({ anchor, bubble, arrow }) => {
   runOnPhone();
   const [x, y] = anchor as [number, number];
   const { container } = render(<TooltipContainer {...page} />);

@@ -46,7 +46,7 @@ test('nothing is applied once the page has closed', async () => {
   expect(phone.host.opened).toEqual([]);
 });
 
-test('the server field works on a host that cannot tell its value, and saves trimmed text', async () => {
+test('the server field works on a host that cannot report its value, and saves trimmed text', async () => {
   const phone = await pushPage('/debug/rn-dev-server', {}, ({ host }) => {
     host.modules.AppInfo.getDevServerHost = undefined;
   });
@@ -74,7 +74,7 @@ test('a host that cannot switch bundles asks for an upgrade', async () => {
   expect(phone.top().queryByText(/^Progress/)).toBeNull();
 });
 
-test('bundles stand under their tags, in the order of first mention and newest first', async () => {
+test('bundles are listed under their tags, in the order of first mention and newest first', async () => {
   const phone = await openPage(BUNDLES);
   const lines = await phone.top().findAllByText(/^(ID: .*|registry|community)$/);
   expect(lines.map((line) => line.textContent).join(', ')).toBe(

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { SampleForm } from '../../../host/browser/gallery/SampleForm.tsx';
 import { runOnPhone, typeInto } from '../../../host/testing.tsx';
 import { ModalContainer } from '../modal/ModalContainer.tsx';
@@ -11,7 +11,6 @@ import { PasswordInput } from './PasswordInput.tsx';
 import { ruleResults, validatorsOf } from './validation.ts';
 
 beforeEach(() => void runOnPhone());
-afterEach(() => void vi.useRealTimers());
 
 test('Input validates 200 ms after a blur, unless it is cleared or focused again', () => {
   vi.useFakeTimers();

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { Animated } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { useHideOnScroll } from './useHideOnScroll.ts';
 
 let slides: unknown[];
@@ -9,7 +9,6 @@ beforeEach(() => {
   slides = [];
   vi.spyOn(Animated, 'timing').mockImplementation((_, { toValue }) => ({ start: () => slides.push(toValue) }) as never);
 });
-afterEach(() => void vi.restoreAllMocks());
 
 test.each([
   [{ staysOnFirstStep: true }, [30], []],

@@ -85,7 +85,7 @@ test.each<[string, AccountName, 'saved' | 'failed' | undefined, string[][]]>([
   expect(phone.saved()).toEqual(saved);
 });
 
-test('a question that fails to load can be asked for again, or skipped without saving', async () => {
+test('a question that fails to load can be retried, or skipped without saving', async () => {
   const phone = await start();
   phone.backend.fault(QUESTION, 'empty');
   await phone.press('Next');

@@ -91,7 +91,7 @@ test('the upvote shows once the service has accepted it, one press at a time', a
   expect(phone.host.messages).toEqual([]);
 });
 
-test('pictures, brand, description and rating lead where they say', async () => {
+test('images, brand, description and rating open their pages', async () => {
   const phone = await openSeat({
     prepare: (seat) =>
       Object.assign(seat, {

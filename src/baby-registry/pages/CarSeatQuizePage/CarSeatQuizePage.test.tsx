@@ -56,7 +56,7 @@ test('leads through the questions to the result; a failed save is sent again, an
   ]);
 });
 
-test('asks why the user leaves only after ten seconds, and only until she has told', async () => {
+test('asks why the user leaves only after ten seconds, and only until she has answered', async () => {
   const phone = await pushPage(QUIZ, { phone: 'android' });
   async function leaveAfter(ms: number) {
     await phone.top().findByText('Start Selecting');

@@ -23,7 +23,7 @@ async function postFromPage(phone: Phone, message: object) {
   await responded(phone);
 }
 
-test('a guest buys a gift, and her message closes the page and tells the topic', async () => {
+test('a guest buys a gift, and her message closes the page and notifies the topic', async () => {
   const phone = await startPhone({ app: 'brinet', phone: 'android' });
   const topicId = String(phone.backend.community.topicNamed('Gift exchange').id);
   await phone.open('/debug/modal-demo');

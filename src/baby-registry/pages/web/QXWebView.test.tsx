@@ -67,7 +67,7 @@ test('a page may set the title until it navigates; a title that is no text is ig
   await phone.top().findByText('Hooded towel');
 });
 
-test('another site’s token request is answered without args, and nothing is requested', async () => {
+test('another site’s token request gets a response without args, and nothing is requested', async () => {
   const phone = await openWebPage(STORE_PAGE);
   const { post, webviewCallback } = await insidePage(phone);
   await post(tokenRequest);
@@ -75,7 +75,7 @@ test('another site’s token request is answered without args, and nothing is re
   expect(requestsTo(phone, TOKEN)).toEqual([]);
 });
 
-test('a refused token is toasted and answered without args; a request without payload gets no answer', async () => {
+test('a refused token is toasted and gets a response without args; a request without payload gets none', async () => {
   const phone = await openWebPage(OWN_PAGE);
   const { post, webviewCallback } = await insidePage(phone);
   await post({ type: 'getPurchaseToken', callbackName: 'empty' });

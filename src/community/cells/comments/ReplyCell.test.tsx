@@ -40,13 +40,13 @@ async function showComment(change: Partial<ReplyRecord> = {}, settings?: Partial
 test('an upvote shows at once and stays, whatever the response', async () => {
   const cell = await showComment({ disliked: 1 });
   cell.answer('reply/:id/like', { innerRc: 3, message: 'No' });
-  const answer = cell.backend.hold('POST /forum/reply/:id/like');
+  const release = cell.backend.hold('POST /forum/reply/:id/like');
   expect(cell.votes()).toEqual(['2 Upvotes', 'false']);
   cell.pressButton('2 Upvotes');
   expect(cell.votes()).toEqual(['3 Upvotes', 'true']);
   expect(publishedAs(cell, 'event_community_user_upvote').length).toBe(1);
   cell.pressButton('3 Upvotes');
-  answer();
+  release();
   await vi.waitFor(() => expect(cell.sent()).toHaveLength(2));
   expect(cell.sent()).toEqual([
     ['/forum/reply/50/like', { liked: 1, topic_id: 7 }],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openCell } from '../../../../host/testing.tsx';
 
-test.each([undefined, 'search_group'])('opens its group and logs where it stands (%s)', async (env) => {
+test.each([undefined, 'search_group'])('opens its group and logs its source (%s)', async (env) => {
   const phone = await openCell(async () => {
     const { TopicGroupCell } = await import('./TopicGroupCell.tsx');
     return <TopicGroupCell group={{ id: 11, name: 'First Trimester' }} logCtx={env ? { env } : undefined} />;

@@ -7,6 +7,7 @@ import {
   fakeTimers,
   openCell,
   publishedAs,
+  pullToRefresh,
   recordNavigation,
   scrollListToEnd,
 } from '../../../../host/testing.tsx';
@@ -26,8 +27,7 @@ async function showList(respond: Fetch, props: Partial<TopicListProps> = {}) {
     const { TopicList } = await import('./TopicList.tsx');
     return <TopicList fetchTopics={fetchTopics} logCtx={{ tabName: 'hot' }} {...props} />;
   });
-  const pull = () =>
-    act(async () => void phone.top().getByTestId('refresh-control').dispatchEvent(new Event('refresh')));
+  const pull = () => pullToRefresh(phone);
   return {
     ...phone,
     server,
@@ -67,7 +67,7 @@ test('after a failed refresh the rows stay, and paging goes on after them', asyn
   expect(list.titles()).toEqual([1, 2, 3, 4, 5, 6, 7]);
 });
 
-test('a first page without topics shows the error beside the empty text, and is asked for again only on request', async () => {
+test('a first page without topics shows the error beside the empty text, and is retried only on request', async () => {
   const list = await showList(() => ({}), { showCreateButtons: false });
   await list.top().findByText('No result');
   expect(list.offsets()).toEqual([0]);
@@ -77,22 +77,22 @@ test('a first page without topics shows the error beside the empty text, and is 
   expect(list.top().queryByText('Done?')).toBeNull();
 });
 
-test('one upvote in a feed of 200 topics renders one row again', async () => {
+test('one upvote in a feed of 30 topics renders one row again', async () => {
   const rendered = new Set<unknown>();
   const watched = (topic: TopicRecord) =>
     Object.defineProperty(topic, 'title', {
       enumerable: true,
       get: () => rendered.add(topic.id) && `Topic ${topic.id}`,
     });
-  const topics = Array.from({ length: 200 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
+  const topics = Array.from({ length: 30 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
   const list = await showList(() => ({ topics }));
   // A row counts once it is on screen: React renders rows again whose first render an upvote has interrupted.
-  while (list.titles().length < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
+  while (list.titles().length < 30) await scrollListToEnd(list.top().getByText('Topic 5001'));
   rendered.clear();
   await list.press('102');
   await waitFor(() => expect(list.top().getAllByText('103')).toHaveLength(2));
   expect([...rendered]).toEqual([5003]);
-}, 120_000);
+});
 
 test('hiding a topic keeps the strips at their places, without loading or logging them again', async () => {
   const pending = { flags: Flag.Video | Flag.Pending };

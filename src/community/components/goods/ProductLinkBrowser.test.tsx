@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { advance, openCell } from '../../../../host/testing.tsx';
 import type { ProductLinkBrowserHandle } from './ProductLinkBrowser.tsx';
 import { isScraperMessage } from './scraperMessages.ts';
@@ -8,8 +8,6 @@ import { isScraperMessage } from './scraperMessages.ts';
 const AMAZON = 'https://www.amazon.example';
 const STATIC = 'https://static.nivo.example';
 const ADD = 'Add to my wishlist';
-
-afterEach(() => void vi.useRealTimers());
 
 async function openBrowser(props: object, respond?: (url: string) => Response | undefined) {
   const callbacks = { onChoosedProduct: vi.fn(), onPressClose: vi.fn() };
@@ -80,7 +78,7 @@ test('failed addresses are debounced, sent after 18 seconds at the latest, and o
   expect(browser.reported()).toEqual([`${AMAZON}/b`, `${AMAZON}/c`]);
 });
 
-test('a page that the browser has left is not heard, and other schemes go nowhere', async () => {
+test('messages of a page that the browser has left are ignored, and other schemes go nowhere', async () => {
   const browser = await openBrowser({ initAddress: `${AMAZON}/meadow-sun-hat` });
   const openOutside = vi.spyOn(browser.host, 'openOutside');
   await browser.pressOnWebPage('Open in our app');

@@ -78,10 +78,10 @@ test('a follow shows in the bar after the response, and is offered again when it
   await vi.waitFor(() => expect(backend.requests).toHaveLength(1));
   await vi.waitFor(() => expect(texts()).toEqual(before));
   backend.fault('POST /forum/user/:id/follow', null);
-  const answer = backend.hold('POST /forum/user/:id/follow');
+  const release = backend.hold('POST /forum/user/:id/follow');
   await press('+ Follow');
   expect(texts()[1]).toBe('Ines • Mum of Teo1,23400');
-  answer();
+  release();
   await vi.waitFor(() => expect(texts()[1]).toBe('Ines • Mum of Teo1,23400Following'));
   await press('Ines');
   expect(host.containers.at(-1)?.url).toBe('/community/user/102?page_source=cell-page__user-info-bar');

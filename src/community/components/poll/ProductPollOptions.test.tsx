@@ -56,7 +56,7 @@ const show = (...blocks: ComponentProps<typeof ProductPollOptions>[]) =>
       ))}
     </Provider>,
   );
-const tapPicture = async (name: string) => {
+const pressImage = async (name: string) => {
   fireEvent.click(screen.getAllByLabelText(name)[0] as HTMLElement);
   await pause(0);
 };
@@ -67,7 +67,7 @@ test('the first tap ever only closes the tutorial, in every poll', async () => {
   reduxStore.dispatch(updateUserViewProductPollTutorialMs(0));
   show({ topic: poll([0, 0]) }, { topic: poll([1, 1], { id: 8 }) });
   await waitFor(() => expect(screen.getAllByText('Tap to vote')).toHaveLength(4));
-  await tapPicture('Cot');
+  await pressImage('Cot');
   expect(screen.queryByText('Tap to vote')).toBeNull();
   expect(reduxStore.getState().simplePersist.userViewProductPollTutorialMs).toBeGreaterThan(1);
   expect(network).not.toHaveBeenCalled();
@@ -77,7 +77,7 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
   const blocks = [{ topic: poll([1, 6]), pageSource: 'feed' }, { topic: poll([1, 6]) }];
   const { rerender } = show(...blocks);
   fireEvent.click(screen.getAllByLabelText('Crib')[0] as HTMLElement);
-  await tapPicture('Cot');
+  await pressImage('Cot');
   expect(network.mock.calls.map(([url, { body }]) => [url.replace(/.*\/forum/, ''), body])).toEqual([
     [expect.stringMatching('^/topic/7/vote'), expect.stringContaining('"vote_index":2')],
   ]);
@@ -106,11 +106,11 @@ test.each([
 ])('a %s vote is not counted, and can be given again', async (_, fail) => {
   fail();
   show({ topic: poll([1, 1]) });
-  await tapPicture('Cot');
+  await pressImage('Cot');
   await waitFor(() => expect(host.messages).toEqual(['Failed to vote, please try again later.']));
   expect(screen.queryByText(/%$/)).toBeNull();
   answer({ rc: 0 });
-  await tapPicture('Cot');
+  await pressImage('Cot');
   await shares('👍67%', '33%');
 });
 
@@ -118,12 +118,12 @@ test('the image of a poll that is decided opens the topic, except on its own pag
   const calls = recordNavigation(host);
   const voted = poll([2, 2], { voted: 1, vote_index: 1 });
   const { unmount } = show({ topic: voted });
-  await tapPicture('Cot');
+  await pressImage('Cot');
   await shares('50%', '50%');
   fireEvent.click(screen.getByText('Cot'));
   unmount();
   show({ topic: voted, isInTopicDetailPage: true });
-  await tapPicture('Cot');
+  await pressImage('Cot');
   expect(calls.map(([, url]) => url)).toEqual(['/community/topic/7', '/daily_essential/products/Cot']);
 });
 

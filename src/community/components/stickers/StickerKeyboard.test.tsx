@@ -33,11 +33,11 @@ const endFade = () => {
 
 test('without packs it requests them until there are some', async () => {
   const { backend, show } = await placeKeyboard();
-  const answer = backend.hold(PACKS);
+  const release = backend.hold(PACKS);
   backend.fault(PACKS, 'offline');
   await show();
   screen.getByText('Loading Stickers...');
-  answer();
+  release();
   await screen.findByText('Unable to load stickers :(');
   backend.fault(PACKS, { innerRc: 0 });
   await press('Try Again');
@@ -80,11 +80,11 @@ test('a sticker is posted once, and stays on the keyboard when the service refus
   screen.getByText('Post');
 
   backend.fault(COMMENT, null);
-  const answer = backend.hold(COMMENT);
+  const release = backend.hold(COMMENT);
   await press('Post');
   await screen.findByText('Posting...');
   await press('Post');
-  answer();
+  release();
   await vi.waitFor(() => expect(created).toHaveBeenCalled());
   expect(commentsSent()).toHaveLength(2);
   const [[{ reply }]] = created.mock.calls as [[{ reply: Record<string, unknown> }]];

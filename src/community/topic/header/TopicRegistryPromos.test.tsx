@@ -17,7 +17,7 @@ test.each<[string, () => Promise<Response>, boolean]>([
   ['an empty list', async () => Response.json({ rc: 0, data: { promos: [], note: 'A note' } }), true],
   ['no data', async () => Response.json({ rc: 0 }), false],
   ['no answer', async () => Promise.reject(new TypeError('offline')), false],
-])('%s shows nothing, and the owner hears whether there was data', async (_, answer, hasData) => {
+])('%s shows nothing, and the owner is notified whether there was data', async (_, answer, hasData) => {
   network.mockImplementation(answer);
   const onLoadData = vi.fn();
   const { container } = render(<TopicRegistryPromos topicId={7} onLoadData={onLoadData} />);

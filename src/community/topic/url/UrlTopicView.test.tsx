@@ -27,7 +27,7 @@ test('a link topic is a small browser, whose toolbar shows on the first page onl
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ type: 'url topic' }]);
 });
 
-test('its comments lie over the page, keep their place, and close with the back key', async () => {
+test('its comments cover the page, keep their place, and close with the back key', async () => {
   const phone = await openTopic(WALK, { phone: 'android' });
   await phone.top().findByText('Write something…');
   const sortBar = phone.top().getByText('New');
@@ -43,7 +43,7 @@ test('its comments lie over the page, keep their place, and close with the back 
   expect(phone.host.containers).toHaveLength(1);
 });
 
-test('its sort bar stands over the comments before there is one', async () => {
+test('its sort bar shows above the comments before there is one', async () => {
   const phone = await openTopic(WALK, {
     prepare: ({ id }, { community }) => {
       for (const reply of community.repliesTo(id)) community.replies.delete(String(reply.id));

@@ -12,6 +12,9 @@ import {
 import { openRegistryHome } from '../../../../../host/testing/registryHome.ts';
 import { pause, requestsTo, responded } from '../../../../../host/testing.tsx';
 
+/** Longer than a row must be in view to count as seen. */
+const SEEN_AFTER_MS = 600;
+
 const REGISTRY = 'GET /baby_registry/my_registry';
 type Home = Awaited<ReturnType<typeof openRegistryHome>>;
 
@@ -154,8 +157,7 @@ test('a new item opens its category and is scrolled to; its mark ends once the t
   await expect
     .poll(() => scrolls.mock.lastCall)
     .toEqual([{ sectionIndex: 1, itemIndex: 1, viewOffset: 138, animated: true }]);
-  // Longer than a row must be in view to count as seen.
-  await pause(600);
+  await pause(SEEN_AFTER_MS);
   expect([listed(home), isNew()]).toEqual(['NURSERY (1),GENERAL (1),Item n', true]);
   expect(home.top().getByTestId('highlight').style.opacity).toBe('1');
 
@@ -226,7 +228,7 @@ test.each([
     },
   });
   const seen = () => home.eventsNamed('page_impression_nivo_registry_homepagecard');
-  await pause(100);
+  await pause(SEEN_AFTER_MS);
   expect([seen(), home.top().queryByText(/ADDED$/)]).toEqual([[], null]);
   await home.publish('event_show_my_registry');
   await expect.poll(seen).toMatchObject(cards.map((target_type, at) => ({ target_type, number_value: at + 1 })));

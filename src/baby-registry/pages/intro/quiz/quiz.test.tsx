@@ -1,5 +1,5 @@
 import { fireEvent } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { setPref } from '../../../../../backend/data/registry.ts';
 import { registrySwitches } from '../../../../../backend/registry.ts';
 import {
@@ -16,8 +16,6 @@ const PREFS = 'PUT /baby_registry/prefs';
 const QUESTIONS = 'GET /baby_registry/onboarding_question';
 const LAST_QUESTION = 'How do you plan to feed?';
 const ANSWERED = { first_child: 'yes', space: 'plenty', feeding: 'breast' };
-
-afterEach(() => vi.useRealTimers());
 
 async function openQuiz(query: string, answers: Record<string, string> = {}, prepare?: (phone: Phone) => unknown) {
   const phone = await startPhone();

@@ -60,7 +60,7 @@ test('a late response does not replace the results of a newer keyword, which alo
     expect(phone.eventsNamed('focus_nivo_registry_search')).toEqual([{ ...common, text: 'thermometer' }]),
   );
   expect(phone.top().queryByText('Trail stroller')).toBeNull();
-}, 15_000);
+});
 
 test('the same keyword is searched again only after a failure', async () => {
   const phone = await openSearch();

@@ -80,7 +80,7 @@ test('typing in one of 30 blocks renders no other', () => {
   expect(editor.getHtmlContent()).toContain('<p>Changed again</p>');
 });
 
-test('the hint stands in the first text while all texts are empty', () => {
+test('the placeholder shows in the first text while all texts are empty', () => {
   renderEditor({ initElements: [image('a'), TextElement(''), image('b'), TextElement('')] });
   expect(inputs().map(({ placeholder }) => placeholder)).toEqual(['Write something...', '']);
   type(1, 'Hi');
