@@ -9,6 +9,8 @@ import { defaultSettings, type HostSettings, type StandInHost } from '../modules
 import { playPhone } from '../platform/react-native.ts';
 import { pause } from './waits.ts';
 
+const AN_HOUR = 3_600_000;
+
 /** The back ends of the phones that the running test has started. */
 const backends: Backend[] = [];
 let disconnectPhone: (() => void) | undefined;
@@ -58,6 +60,21 @@ export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
 
+/** The client sends a request from a timer. The pause starts after that timer, and therefore ends after it. */
+async function click(target: Element): Promise<void> {
+  await act(async () => void fireEvent.click(target));
+  await pause(0);
+}
+
+/** On real timers a page's toast stays until the next one: a busy machine can take longer to render it than it lasts. */
+async function keepToasts(): Promise<void> {
+  const { NivoToast } = await import('#components/toast/NivoToast.ts');
+  for (const kind of ['normal', 'success', 'error'] as const) {
+    const show = NivoToast[kind];
+    NivoToast[kind] = (text, options) => show(text, vi.isFakeTimers() ? options : { ...options, duration: AN_HOUR });
+  }
+}
+
 /**
  * Starts the product afresh on a stand-in phone. Modules imported before are not the ones that run: import what a test
  * needs of `src/` after this, dynamically.
@@ -69,6 +86,7 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
   const platform = await import('../platform/react-native.ts');
   const { PhoneScreen } = await import('../browser/PhoneScreen.tsx');
   const phone = await import('../browser/startPhone.ts');
+  await keepToasts();
   const { host, backend, Root, disconnect } = phone.startPhone({ ...defaultSettings, ...settings });
   disconnectPhone = disconnect;
   backends.push(backend);
@@ -101,19 +119,12 @@ export async function startPhone(settings: Partial<HostSettings> = {}): Promise<
       return frame.contentDocument as Document;
     },
     findOnWebPage,
-    async pressOnWebPage(text) {
-      fireEvent.click(await findOnWebPage(text));
-      await pause(0);
-    },
+    pressOnWebPage: async (text) => click(await findOnWebPage(text)),
     async press(text) {
       await pause(0);
-      fireEvent.click(await top().findByText(text));
-      await pause(0);
+      await click(await top().findByText(text));
     },
-    async pressLabel(label, index = 0) {
-      const target = (await top().findAllByLabelText(label)).at(index) as HTMLElement;
-      await act(async () => void fireEvent.click(target));
-    },
+    pressLabel: async (label, index = 0) => click((await top().findAllByLabelText(label)).at(index) as HTMLElement),
     async pressBack() {
       await act(async () => platform.pressBackKey());
     },

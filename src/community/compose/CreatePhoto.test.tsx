@@ -1,8 +1,8 @@
-import { act, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
 import { startWriting, type Writing } from '../../../host/testing/composing.ts';
-import { bodiesTo, eventsMatching, requestsTo } from '../../../host/testing.tsx';
+import { advanceInSteps, bodiesTo, eventsMatching, fakeTimers, requestsTo } from '../../../host/testing.tsx';
 
 const PHOTO = '/community/topic/create_photo';
 const CREATE = 'POST /forum/group/:group_id/create_photo';
@@ -70,8 +70,12 @@ test('a video gets the default group, needs a tag, and is uploaded with progress
   phone.top().getByText('firsts, bump dance');
 
   phone.backend.fault('PUT /uploads/:name', { status: 201 });
-  await press('Post');
-  await phone.top().findByText(/Uploading video\.\.\. \(\d\d%\)/);
+  fakeTimers();
+  fireEvent.click(phone.top().getByText('Post'));
+  await advanceInSteps(250);
+  phone.top().getByText(/Uploading video\.\.\. \(\d\d%\)/);
+  await advanceInSteps(1000);
+  vi.useRealTimers();
   await phone.told('Failed to upload the video');
   expect(requestsTo(phone, CREATE)).toEqual([]);
   phone.backend.fault('PUT /uploads/:name', null);

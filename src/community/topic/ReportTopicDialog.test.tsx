@@ -6,7 +6,7 @@ import { openPage, typeInto } from '../../../host/testing.tsx';
 const ENDPOINT = 'POST /forum/topic/:id/flag';
 
 async function openDialog(answer: Fault) {
-  const phone = await openPage('/debug/modal-demo');
+  const phone = await openPage('/debug/navigation-bar');
   phone.backend.fault(ENDPOINT, answer);
   const { Modal } = await import('#components/modal/Modal.tsx');
   const onReported = vi.fn();

@@ -50,7 +50,7 @@ test.each(['delete', 'gift', 'buy'] as const)(
 
 test('a deleted topic that is covered by another page closes when the user is back', async () => {
   const phone = await askAndCover('delete');
-  await phone.open('/debug/modal-demo');
+  await phone.open('/debug/navigation-bar');
   await phone.respond();
   expect(phone.host.containers).toHaveLength(4);
   await act(async () => phone.host.close());

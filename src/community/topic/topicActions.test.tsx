@@ -120,7 +120,7 @@ test.each([
   { url: 'https://link.example/a', opens: true },
   { url: 'javascript:alert(1)', opens: false },
   { url: 'file:///etc/hosts', opens: false },
-  { url: '/debug/modal-demo', opens: false },
+  { url: '/debug/navigation-bar', opens: false },
 ])('the call to action opens $url: $opens', async ({ url, opens }) => {
   const phone = await openTopic(DAY_12, {
     prepare(topic, backend) {

@@ -11,7 +11,7 @@ async function openOffline(coupons: CouponRecord[]) {
   const phone = await startPhone();
   const { reduxStore } = await import('#app/store.ts');
   const { getCouponsSuccess } = await import('#app/slices/coupons.ts');
-  await phone.open('/debug/modal-demo');
+  await phone.open('/debug/navigation-bar');
   reduxStore.dispatch(getCouponsSuccess(coupons));
   phone.backend.fault('GET /offers/my_coupons', 'offline');
   await phone.open('/offers/my_coupons');

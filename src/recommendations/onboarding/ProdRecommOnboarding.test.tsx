@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
 import { startWriting } from '../../../host/testing/composing.ts';
@@ -100,7 +100,9 @@ test('a question that fails to load can be retried, or skipped without saving', 
 
 test('a double tap opens one form, with the picker; its Skip ends only once the question is saved', async () => {
   const phone = await start();
-  for (const text of ['Next', 'Add photos (optional)', 'Find a product']) await phone.press(text);
+  await phone.press('Next');
+  await phone.top().findByText('Find a product');
+  for (const text of ['Add photos (optional)', 'Find a product']) fireEvent.click(phone.top().getByText(text));
   await waitFor(() => expect(phone.openUrls()).toHaveLength(2));
   await phone.pressLabel('Photo');
   await phone.top().findByLabelText('Photo 1');

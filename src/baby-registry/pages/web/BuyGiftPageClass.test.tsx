@@ -10,7 +10,7 @@ const SHIPPING = 'GET /baby_registry/nivo-giver/check-br-shipping-info-exists-an
 async function openGiftPage(ownerId: number, query = '', prepare?: (phone: Phone) => void) {
   const phone = await startPhone({ app: 'brinet', phone: 'android', account: ownerId === 101 ? 'other' : 'member' });
   prepare?.(phone);
-  await phone.open('/debug/modal-demo');
+  await phone.open('/debug/navigation-bar');
   await phone.open(`/baby-registry/buy-gift?br_uuid=${registryOf(ownerId)}${query}`);
   return phone;
 }
@@ -26,7 +26,7 @@ async function postFromPage(phone: Phone, message: object) {
 test('a guest buys a gift, and her message closes the page and notifies the topic', async () => {
   const phone = await startPhone({ app: 'brinet', phone: 'android' });
   const topicId = String(phone.backend.community.topicNamed('Gift exchange').id);
-  await phone.open('/debug/modal-demo');
+  await phone.open('/debug/navigation-bar');
   await phone.open(`/baby-registry/buy-gift?br_uuid=${registryOf(102)}&topic_id=${topicId}&reply_id=`);
   expect((await phone.webPage()).URL).toBe(
     `https://registry.nivo.example/ines-102?page_source=community-gift&code_name=brinet&topic_id=${topicId}`,

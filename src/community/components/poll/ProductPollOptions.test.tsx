@@ -57,7 +57,7 @@ const show = (...blocks: ComponentProps<typeof ProductPollOptions>[]) =>
     </Provider>,
   );
 const pressImage = async (name: string) => {
-  fireEvent.click(screen.getAllByLabelText(name)[0] as HTMLElement);
+  await act(async () => void fireEvent.click(screen.getAllByLabelText(name)[0] as HTMLElement));
   await pause(0);
 };
 const shares = (...texts: string[]) =>
@@ -78,6 +78,7 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
   const { rerender } = show(...blocks);
   fireEvent.click(screen.getAllByLabelText('Crib')[0] as HTMLElement);
   await pressImage('Cot');
+  await shares('13%', '👍88%', '13%', '👍88%');
   expect(network.mock.calls.map(([url, { body }]) => [url.replace(/.*\/forum/, ''), body])).toEqual([
     [expect.stringMatching('^/topic/7/vote'), expect.stringContaining('"vote_index":2')],
   ]);
@@ -87,7 +88,6 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
       { page_source: 'feed', topic_id: 7, is_unselect: false, tgt_uuid: 'Crib' },
     ],
   ]);
-  await shares('13%', '👍88%', '13%', '👍88%');
 
   const vote = host.published.find(({ name }) => name === J6PubSubEvents.USER_VOTE_PRODUCT_POLL)?.data;
   expect(vote).toEqual({ topicId: 7, vote_index: 2, time_modified: expect.any(Number) });

@@ -10,7 +10,7 @@ const br_uuid = registryOf(101);
 async function openTransfer(path: string, prepare?: (phone: Phone) => void) {
   const phone = await startPhone();
   prepare?.(phone);
-  await phone.open('/debug/modal-demo');
+  await phone.open('/debug/navigation-bar');
   await phone.open(`/baby-registry/${path}`);
   return phone;
 }
