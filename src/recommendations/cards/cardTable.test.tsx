@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
-import { type Phone, recordNavigation, requestsTo, startPhone } from '../../../host/testing.tsx';
+import { bodiesTo, type Phone, recordNavigation, startPhone } from '../../../host/testing.tsx';
 import type { CardList } from './cardTable.tsx';
 
 let phone: Phone;
@@ -201,9 +201,9 @@ test('the upvote and the avatar take their own taps', async () => {
   fireEvent.click(screen.getByLabelText('Profile of Ann'));
   expect(opened.map(([, url]) => url)).toEqual(['/community/user/5?page_source=br-ideas-user-info-card']);
   expect(onLogCardClick).not.toHaveBeenCalled();
-  const upvote = () => requestsTo(phone, 'POST /forum/goods/set_liked')[0];
-  await waitFor(() => expect(upvote()).toBeDefined());
-  expect(JSON.parse(upvote()?.sent ?? '')).toMatchObject({
+  const upvotes = () => bodiesTo(phone, 'POST /forum/goods/set_liked');
+  await waitFor(() => expect(upvotes()).toHaveLength(1));
+  expect(upvotes()[0]).toMatchObject({
     goods_uuid: goods.goods_uuid,
     page_source: 'top_recom_card',
     card_type: 'PRODUCT_OF_THE_DAY',

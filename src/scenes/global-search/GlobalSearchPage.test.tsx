@@ -156,6 +156,7 @@ test('the topics page on, with ads between them; the groups have one page', asyn
 test('a sponsored product counts as seen only once its pane is on screen', async () => {
   const phone = await openPage(`${PAGE}?tabs=products`);
   await search(phone, 'stroller');
+  // The pause is longer than a row must be in view to count as seen.
   await pause(700);
   expect(bodiesTo(phone, 'POST /baby_registry/ad_event')).toEqual([]);
   await phone.press('PRODUCTS');
