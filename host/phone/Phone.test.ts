@@ -146,6 +146,21 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     expect(phone.isInSight('Last', { afterScrolling: true })).toBe(system === 'android');
   });
 
+  test('a web page that is reloaded finishes its load', async () => {
+    const phone = startPhone({ phone: system });
+    await phone.open('/baby-registry/guest-view');
+    await phone.press('Reload');
+    expect(phone.spinners()).toEqual([]);
+  });
+
+  test('a system modal may reach below the height of a presented page', async () => {
+    const phone = startPhone({ phone: system });
+    await phone.open('/daily_essential/ask_question', {}, 'presented');
+    await phone.press('Add sticker');
+    await phone.waitFor('Recent');
+    expect(phone.takeProblems()).toEqual([]);
+  });
+
   test('uploads a file with progress', async () => {
     const phone = startPhone({ phone: system });
     const steps = phone.evaluate(`{
