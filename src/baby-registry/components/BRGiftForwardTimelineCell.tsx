@@ -16,19 +16,21 @@ const DOTS = [1, 2, 3, 4, 5];
 type User = UserRecord | undefined;
 
 function sentenceOf(step: GiftForwardFlowNode, gifter: User, receiver: User): string {
-  const gift = step.ext_goods_title_summary;
+  const { ext_goods_title_summary: summary, ext_order_status_time_modified: time } = step;
+  const gift = summary || 'a gift';
+  const order = summary ? `The order ${summary}` : 'The order';
   const nameOf = (user: User) => user?.first_name || 'Someone';
-  const date = dayjs.unix(step.ext_order_status_time_modified).format('MM/DD/YYYY');
+  const onDate = time ? ` on ${dayjs.unix(time).format('MM/DD/YYYY')}` : '';
   switch (step.ext_order_status) {
     case OrderStatus.STATUS_FORWARDED_GIFT:
     case OrderStatus.STATUS_WAIT_FORWARD_GIFT:
-      return `${nameOf(gifter)} sent ${gift} to ${nameOf(receiver)} on ${date}.`;
+      return `${nameOf(gifter)} sent ${gift} to ${nameOf(receiver)}${onDate}.`;
     case OrderStatus.STATUS_FORWARD_GIFT_TIMEOUT:
       return `${nameOf(receiver)} did not gift it forward after receiving ${gift}.`;
     case OrderStatus.STATUS_ADMIN_PLACED:
-      return `The order ${gift} is placed and processed on ${date}.`;
+      return `${order} is placed and processed${onDate}.`;
     case OrderStatus.STATUS_OWNER_RECEIVED:
-      return `The order ${gift} is confirmed received on ${date}.`;
+      return `${order} is confirmed received${onDate}.`;
     default:
       return '';
   }

@@ -49,6 +49,15 @@ test('shows each step of a gift, and opens its story', async () => {
   expect(calls).toEqual([['showURL', '/community/topic/5?reply_id=61&page_source=gift-froward-timeline', {}, {}]]);
 });
 
+test('tells a step that lacks its gift and its time', async () => {
+  runOnPhone();
+  buildStore();
+  const timeline = [{ uuid: 'step', ext_order_status: OrderStatus.STATUS_ADMIN_PLACED }];
+  vi.stubGlobal('fetch', async () => Response.json({ rc: 0, timeline, data: {} }));
+  render(<GiftForwardTimelineSheet {...modal} flowUuid="flow" />);
+  expect(await screen.findByText('The order is placed and processed.')).toBeTruthy();
+});
+
 test('offers "Reload" after a failure', async () => {
   runOnPhone();
   buildStore();

@@ -188,9 +188,9 @@ export interface GiftForwardFlowNode {
   story_reply_id: number | string;
   /** A value of `OrderStatus`. */
   ext_order_status: number;
-  ext_order_status_time_modified: number;
+  ext_order_status_time_modified?: number;
   /** A summary of the products' titles. */
-  ext_goods_title_summary: string;
+  ext_goods_title_summary?: string;
 }
 
 /** The normalised records of a registry response, by table and id. */
