@@ -44,6 +44,7 @@ function TooltipLayer({ tooltip, onDismiss }: { tooltip: TooltipEntry; onDismiss
         <Bubble tooltip={tooltip} placed={placed} windowHeight={window.height} />
       </Pressable>
       <Pressable
+        accessible={false}
         style={[styles.placed, fromLeft(layout.x), { top: layout.y, width: layout.width, height: layout.height }]}
         onPress={onPressAnchorView}
       />
