@@ -9,7 +9,7 @@ const tags = ['Bath', 'Play'].map((tag_name) => ({ uuid: tag_name, tag_name }));
 const [onPressClose, onAddTag] = [vi.fn(), vi.fn()];
 
 beforeEach(() => {
-  vi.stubGlobal('fetch', async () => Response.json({ rc: 0, data: tags }));
+  vi.stubGlobal('fetch', async () => Response.json({ rc: 0, data: [...tags, { uuid: 'nameless' }] }));
   onPressClose.mockReset();
   onAddTag.mockReset();
 });
@@ -36,6 +36,14 @@ test('"Save" hands on the text, and nothing but a text', async () => {
   fireEvent.click(screen.getByText('Save'));
   expect(onAddTag.mock.calls).toEqual([['Bath; ']]);
   expect(onPressClose).not.toHaveBeenCalled();
+});
+
+test('a tag without a name is not offered', async () => {
+  runOnPhone();
+  buildStore();
+  render(<AddTagsDialog onPressClose={onPressClose} onAddTag={onAddTag} />);
+  await screen.findByText('Bath');
+  expect(screen.queryAllByRole('button', { name: '' })).toEqual([]);
 });
 
 test('the back key closes the sheet alone', () => {

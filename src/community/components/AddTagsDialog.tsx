@@ -28,7 +28,7 @@ export const splitTags = (text: string): string[] => text.split(/[,;]/).flatMap(
 /** A dialog in which the user types or picks tags. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');
-  const { data: tags = [] } = useLoad(getAllCategoryTags);
+  const tags = useLoad(getAllCategoryTags).data?.filter(({ tag_name }) => tag_name) ?? [];
   return (
     <SlideUpSheet movesWithDim duration={700} onClosed={onPressClose}>
       {(close) => (

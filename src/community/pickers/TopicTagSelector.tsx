@@ -72,7 +72,7 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
         <Spinner style={styles.spinner} />
       ) : (
         <FlatList
-          data={hotTags.data?.data}
+          data={hotTags.data?.data?.filter(({ tag }) => tag)}
           renderItem={renderRow}
           contentContainerStyle={{ paddingTop: 12, paddingBottom: 12 + iosSafeBottomPadding() }}
         />
