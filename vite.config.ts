@@ -50,8 +50,8 @@ export default defineConfig({
           // Rendering makes much short-lived garbage, which a larger young generation collects less often.
           execArgv: ['--max-semi-space-size=64'],
           restoreMocks: true,
-          // On a busy machine, the first page of a fresh checkout takes more than a minute to load.
-          testTimeout: 180_000,
+          // On a busy machine, the first page of a fresh checkout takes minutes to load.
+          testTimeout: 360_000,
           expect: { poll: { timeout: 10_000 } },
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
@@ -78,7 +78,8 @@ export default defineConfig({
           execArgv: ['--max-semi-space-size=64'],
           // Each phone has a context of its own, so the files can share a worker's compiled bundles.
           isolate: false,
-          testTimeout: 120_000,
+          // On a busy machine, Hermes takes minutes to compile a bundle.
+          testTimeout: 360_000,
         },
       },
       {
@@ -88,7 +89,7 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
-          testTimeout: 240_000,
+          testTimeout: 360_000,
         },
       },
     ],

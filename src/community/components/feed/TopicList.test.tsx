@@ -77,17 +77,17 @@ test('a first page without topics shows the error beside the empty text, and is 
   expect(list.top().queryByText('Done?')).toBeNull();
 });
 
-test('one upvote in a feed of 30 topics renders one row again', async () => {
+test('one upvote in a feed of 200 topics renders one row again', async () => {
   const rendered = new Set<unknown>();
   const watched = (topic: TopicRecord) =>
     Object.defineProperty(topic, 'title', {
       enumerable: true,
       get: () => rendered.add(topic.id) && `Topic ${topic.id}`,
     });
-  const topics = Array.from({ length: 30 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
+  const topics = Array.from({ length: 200 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
   const list = await showList(() => ({ topics }));
   // A row counts once it is on screen: React renders rows again whose first render an upvote has interrupted.
-  while (list.titles().length < 30) await scrollListToEnd(list.top().getByText('Topic 5001'));
+  while (list.titles().length < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
   rendered.clear();
   await list.press('102');
   await waitFor(() => expect(list.top().getAllByText('103')).toHaveLength(2));
