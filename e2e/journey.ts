@@ -2,6 +2,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, onTestFinished } from 'vitest';
 import { type Choices, defaults, writeChoices } from '../host/browser/choices.ts';
 import type { ScreenApi } from '../host/browser/phone.tsx';
+import type { Server } from './setup.ts';
 
 /** The machine may be offline, so the browser must not use the network by itself. */
 const QUIET = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
@@ -11,7 +12,7 @@ let browser: Browser;
 beforeAll(async () => {
   const executablePath = inject('chromium');
   if (!executablePath) throw new Error('The journeys need Chromium: install it, or name its program in CHROMIUM.');
-  browser = await chromium.launch({ executablePath, args: QUIET });
+  browser = await chromium.launch({ executablePath, args: [...QUIET, '--disable-gpu'] });
 });
 afterAll(() => browser?.close());
 
@@ -28,7 +29,8 @@ async function unservedRequests(page: Page): Promise<string[]> {
  * Opens the page that `npm start` shows: the host's controls around it, and the phone itself. The test fails on an
  * exception, an error in the console, a request to an outside host, and a request that ends in 501.
  */
-export async function openStandIn(choices: Partial<Choices>) {
+export async function openStandIn(choices: Partial<Choices>, server: Server = 'bundled') {
+  const address = inject('addresses')[server];
   const page = await browser.newPage({ viewport: { width: 1280, height: 952 } });
   page.setDefaultTimeout(120_000);
   const errors: string[] = [];
@@ -36,7 +38,7 @@ export async function openStandIn(choices: Partial<Choices>) {
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   page.on('request', (request) => {
     const url = request.url();
-    if (url.startsWith('http') && !url.startsWith(inject('address'))) errors.push(`Request to an outside host: ${url}`);
+    if (url.startsWith('http') && !url.startsWith(address)) errors.push(`Request to an outside host: ${url}`);
   });
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail') {
@@ -46,6 +48,6 @@ export async function openStandIn(choices: Partial<Choices>) {
     await page.close();
     expect(errors).toEqual([]);
   });
-  await page.goto(inject('address') + writeChoices({ ...defaults, ...choices }));
+  await page.goto(address + writeChoices({ ...defaults, ...choices }));
   return { page, phone: page.frameLocator('iframe[title="Phone"]') };
 }

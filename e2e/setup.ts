@@ -1,19 +1,46 @@
-import { createServer } from 'vite';
+import { fileURLToPath } from 'node:url';
+import { build, createServer, type InlineConfig, preview } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from './chromium.ts';
 
+/** The server of `npm start` sends each module by itself, so a bundled stand-in loads much faster. */
+export type Server = 'bundled' | 'development';
+
 declare module 'vitest' {
   interface ProvidedContext {
-    address: string;
+    addresses: Record<Server, string>;
     chromium?: string;
   }
 }
 
-/** Serves the stand-in phone to all journeys, on any free port. */
+const path = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
+
+const bundled = {
+  logLevel: 'error',
+  // React's warnings fail a journey, and only its development build has them.
+  define: { 'process.env.NODE_ENV': '"development"' },
+  preview: { port: 0 },
+  build: {
+    outDir: path('.cache/stand-in'),
+    emptyOutDir: true,
+    minify: false,
+    rolldownOptions: {
+      input: ['index', 'phone', 'gallery'].map((name) => path(`host/browser/${name}.html`)),
+      shimMissingExports: true,
+    },
+  },
+} satisfies InlineConfig;
+
+/** Serves the stand-in phone to all journeys, on free ports. */
 export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
-  const server = await createServer({ server: { port: 0 }, logLevel: 'error' });
-  await server.listen();
-  project.provide('address', server.resolvedUrls?.local[0] ?? '');
-  return () => server.close();
+  await build(bundled);
+  project.onTestsRerun(async () => void (await build(bundled)));
+  const servers = await Promise.all([
+    preview(bundled),
+    createServer({ server: { port: 0 }, logLevel: 'error' }).then((server) => server.listen()),
+  ]);
+  const [first = '', second = ''] = servers.map(({ resolvedUrls }) => resolvedUrls?.local[0]);
+  project.provide('addresses', { bundled: first, development: second });
+  return () => Promise.all(servers.map((server) => server.close()));
 }

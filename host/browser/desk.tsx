@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { ChatRelationStatus } from '#utils/recordValues.ts';
@@ -194,23 +194,23 @@ function Desk() {
   );
 }
 
+const Slice = memo(function Slice({ name, value }: { name: string; value: unknown }) {
+  const text = JSON.stringify(value, null, 2);
+  const title = (
+    <>
+      {name} <small>{text.slice(0, 200)}</small>
+    </>
+  );
+  return <Row title={title}>{() => <pre>{text}</pre>}</Row>;
+});
+
 function Store({ store }: { store: ScreenApi['store'] }) {
   useChanges(store);
   return (
     <Records title="Store">
-      {Object.entries(store.read()).map(([slice, value]) => {
-        const text = JSON.stringify(value, null, 2);
-        const title = (
-          <>
-            {slice} <small>{text.slice(0, 200)}</small>
-          </>
-        );
-        return (
-          <Row key={slice} title={title}>
-            {() => <pre>{text}</pre>}
-          </Row>
-        );
-      })}
+      {Object.entries(store.read()).map(([name, value]) => (
+        <Slice key={name} name={name} value={value} />
+      ))}
     </Records>
   );
 }

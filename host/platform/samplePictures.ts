@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Plugin } from 'vite';
+import type { Connect, Plugin } from 'vite';
 import { drawPicture } from './drawPicture.ts';
 
 /**
@@ -17,22 +17,20 @@ export function samplePictures(): Plugin {
     return drawing && { type: 'image/svg+xml', content: drawing };
   };
 
-  return {
-    name: 'sample-pictures',
-    configureServer(server) {
-      server.middlewares.use('/pictures', async (request, response, next) => {
-        const path = decodeURIComponent(request.url ?? '');
-        if (request.method === 'PUT') {
-          const chunks: Buffer[] = [];
-          for await (const chunk of request) chunks.push(chunk);
-          uploads.set(path, { type: request.headers['content-type'] ?? '', content: Buffer.concat(chunks) });
-          return response.end();
-        }
-        const picture = uploads.get(path) ?? find(path);
-        if (!picture) return next();
-        response.setHeader('Content-Type', picture.type);
-        response.end(picture.content);
-      });
-    },
+  const serve: Connect.NextHandleFunction = async (request, response, next) => {
+    const path = decodeURIComponent(request.url ?? '');
+    if (request.method === 'PUT') {
+      const chunks: Buffer[] = [];
+      for await (const chunk of request) chunks.push(chunk);
+      uploads.set(path, { type: request.headers['content-type'] ?? '', content: Buffer.concat(chunks) });
+      return response.end();
+    }
+    const picture = uploads.get(path) ?? find(path);
+    if (!picture) return next();
+    response.setHeader('Content-Type', picture.type);
+    response.end(picture.content);
   };
+  const configureServer = ({ middlewares }: { middlewares: Connect.Server }) =>
+    void middlewares.use('/pictures', serve);
+  return { name: 'sample-pictures', configureServer, configurePreviewServer: configureServer };
 }
