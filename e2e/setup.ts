@@ -31,6 +31,13 @@ const bundled = {
   },
 } satisfies InlineConfig;
 
+const development = {
+  logLevel: 'error',
+  // A shared cache would be rebuilt under a running `npm start`, whose page then fails to load.
+  cacheDir: path('.cache/vite-journeys'),
+  server: { port: 0 },
+} satisfies InlineConfig;
+
 /** Serves the stand-in phone to all journeys, on free ports. */
 export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
@@ -38,7 +45,7 @@ export default async function setup(project: TestProject) {
   project.onTestsRerun(async () => void (await build(bundled)));
   const servers = await Promise.all([
     preview(bundled),
-    createServer({ server: { port: 0 }, logLevel: 'error' }).then((server) => server.listen()),
+    createServer(development).then((server) => server.listen()),
   ]);
   const [first = '', second = ''] = servers.map(({ resolvedUrls }) => resolvedUrls?.local[0]);
   project.provide('addresses', { bundled: first, development: second });
