@@ -43,10 +43,7 @@ export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
   await build(bundled);
   project.onTestsRerun(async () => void (await build(bundled)));
-  const servers = await Promise.all([
-    preview(bundled),
-    createServer(development).then((server) => server.listen()),
-  ]);
+  const servers = await Promise.all([preview(bundled), createServer(development).then((server) => server.listen())]);
   const [first = '', second = ''] = servers.map(({ resolvedUrls }) => resolvedUrls?.local[0]);
   project.provide('addresses', { bundled: first, development: second });
   return () => Promise.all(servers.map((server) => server.close()));

@@ -17,7 +17,7 @@ export const STORES: Record<number, [name: string, site: string]> = {
 const SPONSORED = ['Hush white noise bear', 'Cellular cotton blanket', 'Stacking moons'];
 const OUT_OF_STOCK = ['offer-weekend-travel-cot-3', 'offer-slow-evening-bath-salts-5'];
 
-export const slug = (title: string) => title.toLowerCase().replace(/\W+/g, '-');
+const slug = (title: string) => title.toLowerCase().replace(/\W+/g, '-');
 export const goodsId = (title: string) => `goods-${slug(title)}`;
 
 export const tagNamed = (tag_name: string): TagRecord => ({ uuid: slug(tag_name), tag_name });

@@ -66,7 +66,7 @@ export const makePeople = (): UserRecord[] =>
     // Ids may be longer than a number can hold.
     { id: '90071992547409930017', first_name: 'Amparo', bio: 'Joined yesterday, already at home' },
     accounts.guest.user,
-    { ...accounts.newcomer.user, time_created: now() },
+    { ...accounts.newcomer.user, time_created: now() - 86_400 * 8 },
   ].map(makePerson);
 
 /** The guest and the newcomer start without groups, followers or posts. */

@@ -2,10 +2,6 @@ import { NativeModules } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
 import type { EventParams } from '#logging/EventParams.ts';
 
-/**
- * The host app's native modules. An optional member may be missing on older hosts; the wrappers check before each call.
- * React Native reads a module's constants once, so the host cannot change them while the script runs.
- */
 /** For the developer pages. Android's location permission goes through the platform. */
 interface DeveloperToolsModule {
   showDevMenu?(): void;
@@ -13,6 +9,10 @@ interface DeveloperToolsModule {
   requestLocationPermission?(): Promise<unknown>;
 }
 
+/**
+ * The host app's native modules. An optional member may be missing on older hosts; the wrappers check before each call.
+ * React Native reads a module's constants once, so the host cannot change them while the script runs.
+ */
 export interface HostModules {
   AppInfo: AppInfoModule;
   ForumBridge: ForumBridgeModule;
