@@ -58,7 +58,7 @@ function PopupBody({ data, onCallToAction }: { data: J6PopupData; onCallToAction
   return (
     <>
       {titleImage ? (
-        <Pressable disabled={!data.ctaButton} onPress={onCallToAction}>
+        <Pressable accessible={false} disabled={!data.ctaButton} onPress={onCallToAction}>
           {typeof titleImage === 'string' ? (
             <J6Image source={{ uri: titleImage }} defaultAspectRatio={2} style={[styles.image, data.extraImageStyle]} />
           ) : (
