@@ -61,7 +61,7 @@ export function ListEntry({ shouldRenderWeeklyReportEntry, shouldRenderRegistryE
   };
 
   const tag = isReportDue ? report?.map?.tag?.[report.graph?.tag ?? ''] : undefined;
-  if (tag) {
+  if (tag?.tag_name) {
     return (
       <EntryCard
         key="weekly-report"
