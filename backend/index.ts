@@ -74,10 +74,10 @@ interface RequestEntry {
   path: string;
   /** The endpoint as `fault` names it: "GET /forum/topic/:id/replies". */
   endpoint: string;
-  status: number | 'waiting' | 'no answer';
+  status: number | 'waiting' | 'no response';
   milliseconds: number;
   sent: string;
-  answered: string;
+  received: string;
 }
 
 export type Fault =
@@ -172,17 +172,17 @@ export class Backend {
       status: 'waiting',
       milliseconds: 0,
       sent: await request.clone().text(),
-      answered: '',
+      received: '',
     };
     this.requests = [...this.requests, entry];
     this.changed();
     try {
       const response = await this.answer(request, asked);
-      entry.answered = await response.clone().text();
+      entry.received = await response.clone().text();
       entry.status = response.status;
       return response;
     } catch (error) {
-      entry.status = 'no answer';
+      entry.status = 'no response';
       throw error;
     } finally {
       entry.milliseconds = Math.round(performance.now() - started);

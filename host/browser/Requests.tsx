@@ -4,13 +4,13 @@ import { Records, Row } from './Records.tsx';
 import { useChanges } from './useChanges.ts';
 
 const FAULTS: Record<string, Fault | null> = {
-  'answers normally': null,
+  'responds normally': null,
   'is offline': 'offline',
   'fails (status 500)': { status: 500 },
   'refuses (outer rc)': { rc: 1, message: 'The service says no' },
   'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'answers 5 s late': { delay: 5000 },
-  'answers the next time 5 s late': { delay: 5000, once: true },
+  'responds 5 s late': { delay: 5000 },
+  'responds the next time 5 s late': { delay: 5000, once: true },
 };
 
 function FaultChoice({ backend, endpoint }: { backend: Backend; endpoint: string }) {
@@ -66,7 +66,7 @@ export function Requests({ backend }: { backend: Backend }) {
             <>
               <FaultChoice backend={backend} endpoint={request.endpoint} />
               {request.sent && <pre>{pretty(request.sent)}</pre>}
-              <pre>{pretty(request.answered)}</pre>
+              <pre>{pretty(request.received)}</pre>
             </>
           )}
         </Row>

@@ -52,7 +52,7 @@ describe('the back-off', () => {
   }
 
   test.each<[string, () => Promise<Response>, string, number, number]>([
-    ['no answer', offline, 'An error occurred. Please wait a few moments and try again.', 3, 3],
+    ['no response', offline, 'An error occurred. Please wait a few moments and try again.', 3, 3],
     ['a bad status', async () => new Response('', { status: 502 }), 'URL: , STATUS: 502', 3, 1],
     ['no JSON', async () => new Response('<html>'), 'Unexpected token', 2, 1],
     ['a refusal', async () => Response.json({ rc: 5, err_msg: 'No' }), 'URL: , ERR: No', 3, 1],

@@ -25,7 +25,7 @@ test.each<[string, (string | null)[], string[], boolean]>([
   ['an older answer before the newer one', ['slow', 'slower'], ['slower'], false],
   ['an answer after clearing', ['slow', null], [], false],
   ['a refusal', ['refused'], [], true],
-  ['no answer', ['offline'], [], true],
+  ['no response', ['offline'], [], true],
   ['an empty answer', ['empty'], [], true],
 ])('group search: %s', async (_name, keywords, groups, failed) => {
   for (const keyword of keywords) {

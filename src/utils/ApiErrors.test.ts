@@ -20,7 +20,7 @@ function compiledForPhones(): typeof ApiErrors {
 }
 
 test.each([
-  ['as written', () => ApiErrors],
+  ['in TypeScript', () => ApiErrors],
   ['compiled for phones', compiledForPhones],
 ])('tells the errors of the service clients apart, %s', (_, load) => {
   const { FetchError, HttpError, ServerError } = load();

@@ -150,7 +150,7 @@ test.each<[name: keyof typeof BR_APIClient, args: unknown[], request: string, le
 
 test.each<[string, () => Promise<Response>, object, string[]]>([
   [
-    'no answer',
+    'no response',
     async () => {
       throw new TypeError('Network request failed');
     },

@@ -51,7 +51,7 @@ test('paging passes over hidden pages, and ends at the first empty one', async (
   const asked = keys(page);
   expect(new Set(asked).size).toBe(asked.length);
   expect(
-    JSON.parse(page.backend.requests.findLast(({ endpoint }) => endpoint === LIST)?.answered ?? '').data.data
+    JSON.parse(page.backend.requests.findLast(({ endpoint }) => endpoint === LIST)?.received ?? '').data.data
       .notifications,
   ).toEqual([]);
 });

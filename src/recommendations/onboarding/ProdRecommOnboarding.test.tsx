@@ -51,7 +51,7 @@ test('a member picks interests and answers their question with a product', async
   expect(answer).toMatchObject({
     content: '<div><goods-card goods-uuid="goods-ripple-bottle-set" /></div><p>He took it</p>',
     goods: { title: 'Ripple bottle set' },
-    topic_id: JSON.parse(requestsTo(phone, QUESTION)[0]?.answered ?? '').data.result.id,
+    topic_id: JSON.parse(requestsTo(phone, QUESTION)[0]?.received ?? '').data.result.id,
   });
   expect(eventsMatching(phone, /product_interest|first_recom/)).toEqual([
     ['button_click_onboarding_product_interest', { hash_tag: 'Feeding,Bath', number_value: 2, type: 'next' }],
@@ -111,7 +111,7 @@ test('a double tap opens one form, with the picker; its Skip ends only once the 
 
   phone.backend.fault(SKIP_QUESTION, 'offline');
   skip();
-  await waitFor(() => expect(requestsTo(phone, SKIP_QUESTION)[0]?.status).toBe('no answer'));
+  await waitFor(() => expect(requestsTo(phone, SKIP_QUESTION)[0]?.status).toBe('no response'));
   await waitFor(() => expect(phone.top().queryByLabelText('Loading')).toBeNull());
   expect([phone.published().includes(DONE), phone.host.messages]).toEqual([false, []]);
   phone.backend.fault(SKIP_QUESTION, null);

@@ -69,7 +69,7 @@ test('an upvote of the video shows at once, is published, and stays when its req
   await phone.press(String(count_likes));
   const update = { liked: true, count_likes: count_likes + 1 };
   expect(phone.host.published.at(-1)?.data).toEqual({ id, update });
-  await expect.poll(() => phone.backend.requests.at(-1)?.status).toBe('no answer');
+  await expect.poll(() => phone.backend.requests.at(-1)?.status).toBe('no response');
   phone.top().getByText(String(update.count_likes));
 });
 

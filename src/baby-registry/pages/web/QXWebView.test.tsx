@@ -98,7 +98,7 @@ test('a token does not reach a site that was opened while it was on its way', as
   const { webviewCallback } = await insidePage(phone);
   release();
   await waitFor(() => expect(webviewCallback.mock.calls).toEqual([[{ callbackName: 'pay' }]]));
-  expect(requestsTo(phone, TOKEN)[0]?.answered).toContain('purchase-token');
+  expect(requestsTo(phone, TOKEN)[0]?.received).toContain('purchase-token');
 });
 
 test.each([

@@ -16,7 +16,7 @@ beforeEach(() => {
 test.each<[string, () => Promise<Response>, boolean]>([
   ['an empty list', async () => Response.json({ rc: 0, data: { promos: [], note: 'A note' } }), true],
   ['no data', async () => Response.json({ rc: 0 }), false],
-  ['no answer', async () => Promise.reject(new TypeError('offline')), false],
+  ['no response', async () => Promise.reject(new TypeError('offline')), false],
 ])('%s shows nothing, and the owner is notified whether there was data', async (_, answer, hasData) => {
   network.mockImplementation(answer);
   const onLoadData = vi.fn();
