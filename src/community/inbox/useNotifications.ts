@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { getNotifications, type NotificationRecord, setNotificationRead } from '#api/inbox.ts';
 import type { AdConfig, Id } from '#api/records.ts';
 import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
@@ -9,6 +8,7 @@ import { Toast } from '#native-modules/Toast.ts';
 import { captureException } from '#utils/captureException.ts';
 import { errorText } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
+import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { isSameId, keyOfRecord } from '#utils/ids.ts';
 
@@ -49,14 +49,10 @@ export function useNotifications() {
   });
   useOnMount(() => void loadData(false));
 
-  const [reportSeen] = useState(() => {
-    const reported = new Set<string>();
-    return ({ id }: NotificationRecord) => {
-      if (reported.has(String(id))) return;
-      reported.add(String(id));
-      setNotificationRead(id).catch(captureException);
-    };
-  });
+  const isFirstReport = useFirstTime();
+  function reportSeen({ id }: NotificationRecord): void {
+    if (isFirstReport(String(id))) setNotificationRead(id).catch(captureException);
+  }
 
   async function setItemRead(id: Id): Promise<void> {
     const rows = list.getRows();
