@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTagByUuid } from '#api/recommendations.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { LogInfo } from '#recommendations/cards/feedCard.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { DailyEssentialTagTabs } from './DailyEssentialTagTabs.tsx';
 import { TagAppBar } from './TagAppBar.tsx';
@@ -19,12 +18,11 @@ interface Props {
 
 /** One tag. Its lists need only the uuid, so they work also when the tag's record fails to load. */
 export function ReomdCategoryDetailPage({ tagUuid, initTab, logInfo }: Props) {
-  const { data: tag } = useLoad(() => getTagByUuid(tagUuid));
-  const info = useLatest(logInfo);
-  useEffect(() => {
-    if (tag)
-      AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_CATEGORY_DETAIL, { hash_tag: tag.tag_name, ...info.current });
-  }, [tag, info]);
+  const load = useLoad(() => getTagByUuid(tagUuid));
+  const tag = load.data;
+  useOnSettled(load, () => {
+    if (tag) AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_CATEGORY_DETAIL, { hash_tag: tag.tag_name, ...logInfo });
+  });
 
   return (
     <View style={[styles.page, { paddingBottom: iosSafeBottomPadding() }]}>
