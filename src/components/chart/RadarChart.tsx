@@ -64,11 +64,10 @@ export const RadarChart = memo(function RadarChart({
 
   const grid = new Path();
   for (const angle of angles) grid.moveTo(pointAt(0, 0)).lineTo(pointAt(1, angle));
-  for (const ring of RINGS)
-    addPolygon(
-      grid,
-      angles.map((angle) => pointAt(0.2 * ring, angle)),
-    );
+  for (const ring of RINGS) {
+    const corners = angles.map((angle) => pointAt(0.2 * ring, angle));
+    addPolygon(grid, corners);
+  }
 
   return (
     <Surface

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from 'react-native';
+import { circle } from '#common/avatar/circle.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
@@ -47,9 +48,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     left: 0,
-    width: 2 * RADIUS,
-    height: 2 * RADIUS,
-    borderRadius: RADIUS,
+    ...circle(2 * RADIUS),
     justifyContent: 'center',
     backgroundColor: J6Colors.nivoGreen,
   },
