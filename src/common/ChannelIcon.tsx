@@ -1,6 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { circle } from '#components/base/circle.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { circle } from './avatar/circle.ts';
 
 const COLORS = [
   '#736eff',

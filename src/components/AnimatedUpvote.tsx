@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 

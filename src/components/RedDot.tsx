@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 import { J6Colors } from './j6/J6Colors.ts';
 
 interface Props {

@@ -21,5 +21,7 @@ export function isSameId(a: Id | null | undefined, b: Id | null | undefined): bo
   return a != null && b != null && String(a) === String(b);
 }
 
+export const includesId = (ids: readonly Id[], id: Id | undefined): boolean => ids.some((other) => isSameId(other, id));
+
 /** A record's key in a list. */
 export const keyOfRecord = ({ id }: { id: Id }): string => String(id);

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { circle } from '#components/base/circle.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { avatarLetters } from '#components/j6/J6Letter.tsx';
 import { Text } from '#nivo-ui/Text.tsx';
 import { opacityColor } from '#utils/colors.ts';
-import { circle } from './circle.ts';
 
 interface Props {
   text?: string | null;

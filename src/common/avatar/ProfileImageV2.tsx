@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
+import { circle } from '#components/base/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { letterColor } from '#components/j6/J6Letter.tsx';
 import { getAvatarFrame } from '#utils/UserUtil.ts';
-import { circle } from './circle.ts';
 import { J6LetterV2 } from './J6LetterV2.tsx';
 import { ProfilePhoto, photoOf } from './ProfilePhoto.tsx';
 

@@ -25,7 +25,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { stripHtmlTags } from '#utils/html.ts';
-import { isSameId, keyOfRecord } from '#utils/ids.ts';
+import { includesId, isSameId, keyOfRecord } from '#utils/ids.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { ReplyBox, type ReplyBoxHandle } from './ReplyBox.tsx';
 
@@ -91,7 +91,7 @@ export function ReplyDetail(props: Props) {
     return true;
   }
 
-  const shown = thread.rows.filter(({ id }) => !hiddenReplies.some((hidden) => isSameId(hidden, id)));
+  const shown = thread.rows.filter(({ id }) => !includesId(hiddenReplies, id));
   return (
     <TitledPage title="Replies" style={{ paddingBottom: iosSafeBottomPadding() }}>
       {!hideTopicLink && (

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
-import { circle } from '#common/avatar/circle.ts';
 import { ProfilePhoto, photoOf } from '#common/avatar/ProfilePhoto.tsx';
+import { circle } from '#components/base/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Letter, type J6LetterProps, letterColor } from '#components/j6/J6Letter.tsx';
 import { getAvatarBadge, getAvatarFrame } from '#utils/UserUtil.ts';

@@ -14,11 +14,9 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
-import { isSameId, keyOfRecord } from '#utils/ids.ts';
+import { includesId, isSameId, keyOfRecord } from '#utils/ids.ts';
 
 const ROWS_PER_BATCH = 30;
-
-const includesId = (ids: Id[], id: Id) => ids.some((other) => isSameId(other, id));
 
 /** Invites friends to a group. The selection keeps the order of choosing, and survives a reload. */
 export function GroupInvite({ groupId }: { groupId: string }) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, View } from 'react-native';
 import type { NotificationRecord } from '#api/inbox.ts';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';

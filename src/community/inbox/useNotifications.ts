@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { getNotifications, type NotificationRecord, setNotificationRead } from '#api/inbox.ts';
 import type { AdConfig, Id } from '#api/records.ts';
 import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
@@ -10,7 +11,7 @@ import { errorText } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
-import { isSameId, keyOfRecord } from '#utils/ids.ts';
+import { includesId, isSameId, keyOfRecord } from '#utils/ids.ts';
 
 type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 
@@ -21,7 +22,7 @@ type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 async function loadPage(endNtfTs: number): Promise<Page> {
   const { notifications = [], ad_config } = (await getNotifications(endNtfTs)) ?? {};
   const hidden = await new NativeStoragePrefs().getHiddenNotifications();
-  const items = notifications.filter((record) => record && !hidden.some((id) => isSameId(id, record.id)));
+  const items = notifications.filter((record) => record && !includesId(hidden, record.id));
   const oldest = notifications.at(-1)?.time_created;
   const next_offset = oldest && (!endNtfTs || oldest < endNtfTs) ? oldest : undefined;
   return items.length === 0 && next_offset ? loadPage(next_offset) : { items, next_offset, adConfig: ad_config };
@@ -50,9 +51,12 @@ export function useNotifications() {
   useOnMount(() => void loadData(false));
 
   const isFirstReport = useFirstTime();
-  function reportSeen({ id }: NotificationRecord): void {
-    if (isFirstReport(String(id))) setNotificationRead(id).catch(captureException);
-  }
+  const reportSeen = useCallback(
+    ({ id }: NotificationRecord) => {
+      if (isFirstReport(String(id))) setNotificationRead(id).catch(captureException);
+    },
+    [isFirstReport],
+  );
 
   async function setItemRead(id: Id): Promise<void> {
     const rows = list.getRows();

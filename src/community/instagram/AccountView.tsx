@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { IgInfoRecord } from '#api/people.ts';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';

@@ -9,7 +9,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { isSameId } from '#utils/ids.ts';
+import { includesId } from '#utils/ids.ts';
 
 const ROWS_AT_A_TIME = 5;
 
@@ -66,7 +66,7 @@ export function GroupsRow({ title, interestId, groups = [], moreGroups = [], sel
         {title}
       </SemiboldText>
       {inOrder(candidates.slice(0, displayCount), (group) => (
-        <GroupRow group={group} selected={selectedIds.some((id) => isSameId(id, group.id))} onSelect={onSelect} />
+        <GroupRow group={group} selected={includesId(selectedIds, group.id)} onSelect={onSelect} />
       ))}
       {displayCount < candidates.length && (
         <Touchable accessibilityRole="button" onPress={seeMore}>

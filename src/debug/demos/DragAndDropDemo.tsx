@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Dimensions, PanResponder, StyleSheet, View } from 'react-native';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { StatusBar } from '#native-modules/StatusBar.tsx';

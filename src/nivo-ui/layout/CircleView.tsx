@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { circle } from '#common/avatar/circle.ts';
+import { circle } from '#components/base/circle.ts';
 
 interface Props extends Pick<ViewProps, 'style' | 'children'> {
   size: number;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '#app/store.ts';
-import { circle } from '#common/avatar/circle.ts';
 import { ProfilePhoto, photoOf } from '#common/avatar/ProfilePhoto.tsx';
+import { circle } from '#components/base/circle.ts';
 import { CloseButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OfferRecord } from '#api/DorxAPIClient.ts';
-import { circle } from '#common/avatar/circle.ts';
 import { ProfilePhoto } from '#common/avatar/ProfilePhoto.tsx';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { circle } from '#components/base/circle.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';

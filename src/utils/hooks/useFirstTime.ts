@@ -2,6 +2,9 @@ import { useState } from 'react';
 
 /** Returns a function that returns true only the first time that it gets a key while the component is mounted. */
 export function useFirstTime(): (key: string) => boolean {
-  const [known] = useState(() => new Set<string>());
-  return (key) => !known.has(key) && Boolean(known.add(key));
+  const [isFirstTime] = useState(() => {
+    const known = new Set<string>();
+    return (key: string) => !known.has(key) && Boolean(known.add(key));
+  });
+  return isFirstTime;
 }
