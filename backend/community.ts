@@ -17,7 +17,7 @@ import { isRegular, makeGroups, makePeople, registryOf } from './data/people.ts'
 import { PICTURES } from './data/pictures.ts';
 import { makeRegistries, productsOf } from './data/registry.ts';
 import { makeReviews, makeReviewTopic } from './data/reviews.ts';
-import { inTurn } from './data/tools.ts';
+import { byId, inTurn } from './data/tools.ts';
 import { makeTopics } from './data/topics.ts';
 import { Marks } from './Marks.ts';
 import { Table } from './Table.ts';
@@ -322,16 +322,14 @@ export class Community {
       ...new Set(rows.flatMap((row) => row[field] ?? [])),
     ];
     const topics = this.topics.of(named('topic'));
-    const map = <Entry extends { id: Id }>(entries: Entry[]) =>
-      Object.fromEntries(entries.map((entry) => [entry.id, entry]));
     return {
       graph,
       map: {
         ...this.pollMap(topics, me, named('goods')),
-        topics: map(topics.map((topic) => this.seeTopic(topic, me))),
-        groups: map(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
-        replies: map(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),
-        users: map(
+        topics: byId(topics.map((topic) => this.seeTopic(topic, me))),
+        groups: byId(this.groups.of(named('group')).map((group) => this.seeGroup(group, me))),
+        replies: byId(this.replies.of(named('reply')).map((reply) => this.seeReply(reply, me))),
+        users: byId(
           [...named('user'), ...topics.map(({ user_id }) => user_id ?? 0)].flatMap(
             (id) => this.seePerson(id, me) ?? [],
           ),

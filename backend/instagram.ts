@@ -35,6 +35,11 @@ export const instagram = (community: Community) => {
 
   return serve(community.people, {
     'GET /instagram_info': ({ username }) => Object.values(ACCOUNTS).find((info) => info.username === username) ?? null,
+    'GET /forum/user/ig_campaign_verify_username': ({ user_name }, me) => {
+      membersOnly(me);
+      if (!/^[\w.]{1,30}$/.test(user_name ?? '')) refuse('There is no such account.');
+      return { data: { image_url: encodeURIComponent(picture('sticker', user_name)) } };
+    },
     'GET /forum/user/instagram_username': (_fields, me) => ({ data: { name: bound.get(String(me.id)) } }),
     'POST /forum/user/bind_instagram_username': ({ username }, me) => {
       membersOnly(me);

@@ -4,10 +4,8 @@ import type { Community } from './community.ts';
 import { betaBundles } from './data/betaBundles.ts';
 import { block, body } from './data/content.ts';
 import { picture } from './data/pictures.ts';
-import { inTurn, now } from './data/tools.ts';
-import { type Fields, membersOnly, refuse, serve } from './endpoints.ts';
-
-const DAY = 86_400;
+import { DAY, inTurn, now } from './data/tools.ts';
+import { type Fields, refuse, serve } from './endpoints.ts';
 
 const OFFERS: [title: string, subtitle: string, type: number, more: Partial<OfferRecord>][] = [
   [
@@ -66,7 +64,7 @@ const SECOND_CHANCE = {
   type: undefined,
 };
 
-/** The offers service: partners' offers, coupons and the daily spin; also the ambassadors' handle check. */
+/** The offers service: partners' offers, coupons and the daily spin; also the list of beta bundles. */
 export const offers = (community: Community) => {
   const all = makeOffers();
   const find = ({ offer_id }: Fields) =>
@@ -121,12 +119,6 @@ export const offers = (community: Community) => {
     'POST /offers/make_offer': ({ info }) => ({ rc: Array.isArray(info) ? 0 : 1 }),
     'POST /offers/ca_form': ({ lead_data }) =>
       /^\d{5}$/.test(lead_data?.zipcode) ? { rc: 0 } : { rc: 1, error_msg: 'Please check your zip code.' },
-
-    'GET /forum/user/ig_campaign_verify_username': ({ user_name }, me) => {
-      membersOnly(me);
-      if (!/^[\w.]{1,30}$/.test(user_name ?? '')) refuse('There is no such account.');
-      return { data: { image_url: encodeURIComponent(picture('sticker', user_name)) } };
-    },
 
     'GET /offers/my_coupons': (_fields, me) => ({ my_coupons: couponsOf(me.id) }),
     'GET /offers/lucky_spin_config': (_fields, me) => ({

@@ -5,7 +5,7 @@ import { Flag, GoodsChannelTypes } from '#utils/recordValues.ts';
 import type { Community } from './community.ts';
 import { categories, type Goods, STORES } from './data/goods.ts';
 import { picture } from './data/pictures.ts';
-import { inTurn } from './data/tools.ts';
+import { byId, byKey, inTurn } from './data/tools.ts';
 import { deny, serve } from './endpoints.ts';
 
 const PARTNERS = [
@@ -25,9 +25,6 @@ const PARTNERS = [
 ];
 
 const keysOf = (records: { id: Id }[]) => records.map(({ id }) => id);
-const byKey = <Entry>(records: Entry[], keyOf: (record: Entry) => Id) =>
-  Object.fromEntries(records.map((record) => [keyOf(record), record]));
-const byId = <Entry extends { id: Id }>(records: Entry[]) => byKey(records, ({ id }) => id);
 
 function digest(community: Community, me: UserRecord, day: dayjs.Dayjs): WeeklyReportDigest {
   const reviewsOf = ({ goods_uuid, review_topic_id }: Goods) => [

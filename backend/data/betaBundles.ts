@@ -1,4 +1,5 @@
 import type { BetaBundleRecord } from '#api/DorxAPIClient.ts';
+import { now } from './tools.ts';
 
 const HOUR = 3600;
 
@@ -15,7 +16,7 @@ export const betaBundles = (): BetaBundleRecord[] =>
     feature_tag,
     change_log,
     submitter,
-    publish_at: Math.floor(Date.now() / 1000) - hoursAgo * HOUR,
+    publish_at: now() - hoursAgo * HOUR,
     bundle_url: `${folder}/${commit_hash}`,
     md5: `md5-${commit_hash}`,
   }));

@@ -3,7 +3,7 @@ import type { GroupRecord, Id, UserRecord } from '#api/records.ts';
 import { UserTypes } from '#utils/recordValues.ts';
 import { accounts } from '../../host/modules/accounts.ts';
 import { picture } from './pictures.ts';
-import { inTurn, now } from './tools.ts';
+import { DAY, inTurn, now } from './tools.ts';
 
 const YEAR = 31_557_600;
 export const registryOf = (userId: Id) => `br-of-${userId}`;
@@ -66,7 +66,7 @@ export const makePeople = (): UserRecord[] =>
     // Ids may be longer than a number can hold.
     { id: '90071992547409930017', first_name: 'Amparo', bio: 'Joined yesterday, already at home' },
     accounts.guest.user,
-    { ...accounts.newcomer.user, time_created: now() - 86_400 * 8 },
+    { ...accounts.newcomer.user, time_created: now() - 8 * DAY },
   ].map(makePerson);
 
 /** The guest and the newcomer start without groups, followers or posts. */

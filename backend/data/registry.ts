@@ -11,10 +11,11 @@ import type {
 } from '#baby-registry/data/records.ts';
 import { BR_ITEM_TYPE_GOODS, ConfirmStatus, PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
+import { MICRO_UNITS } from '#utils/prices.ts';
 import type { Goods as CommunityGoods } from './goods.ts';
 import { giftOf, registryOf } from './people.ts';
 import { picture } from './pictures.ts';
-import { now } from './tools.ts';
+import { DAY, now } from './tools.ts';
 
 let latest = 0;
 /** A new, live record. Its uuid is counted up, so a record that a sample opens must be given a fixed one. */
@@ -181,8 +182,6 @@ export function makeItem(tables: RegistryTables, fields: Partial<BRItem>, produc
   });
 }
 
-const MICRO_UNITS = 1_000_000;
-
 /** Fills a registry: items in every category, one gift received, one on its way, one that a guest only viewed. */
 function fillRegistry(tables: RegistryTables, products: Product[]): void {
   const br_uuid = uuidOf(tables);
@@ -213,7 +212,7 @@ function fillRegistry(tables: RegistryTables, products: Product[]): void {
       confirm_status: at < 2 ? ConfirmStatus.STATE_CONFIRM_YES : ConfirmStatus.STATE_TO_CONFIRM,
       quantity: 1,
       store: at < 2 ? 'Target' : '',
-      purchase_time: now() - (at + 1) * 86_400,
+      purchase_time: now() - (at + 1) * DAY,
     }),
   );
   const orders = purchases.slice(0, 2).map(({ uuid, br_guest_uuid, br_item_uuid }, at) =>
@@ -246,7 +245,7 @@ function addOrdersInEveryState(tables: RegistryTables): void {
   if (!purchase || !order) return;
   for (const order_status of Object.values(OrderStatus)) {
     const uuid = `${purchase.uuid}-state-${order_status}`;
-    tables.br_purchases[uuid] = { ...purchase, uuid, purchase_time: now() - (order_status + 3) * 86_400 };
+    tables.br_purchases[uuid] = { ...purchase, uuid, purchase_time: now() - (order_status + 3) * DAY };
     tables.br_purchase_orders[`${uuid}-order`] = {
       ...order,
       uuid: `${uuid}-order`,
@@ -262,7 +261,7 @@ export function makeRegistries(products: Product[]): Map<string, RegistryTables>
   const [maya, ines] = [makeRegistry(101, 'Maya'), makeRegistry(102, 'Ines', 'wishlist')];
   fillRegistry(maya, products.slice(0, 12));
   setPref(maya, { question_id: PrefQuestionId.ID_ONBOARDED, answer: 'yes' });
-  setPref(maya, { question_id: PrefQuestionId.ID_DUE_DATE_TS, answer: String(now() + 100 * 86_400) });
+  setPref(maya, { question_id: PrefQuestionId.ID_DUE_DATE_TS, answer: String(now() + 100 * DAY) });
   fillRegistry(ines, products.slice(12, 18));
   addOrdersInEveryState(ines);
   ines.br_shipping_infos = byUuid([

@@ -3,7 +3,7 @@ import { Flag } from '#utils/recordValues.ts';
 import { block, body } from './content.ts';
 import type { Goods } from './goods.ts';
 import { picture } from './pictures.ts';
-import { inTurn, now } from './tools.ts';
+import { DAY, inTurn, now } from './tools.ts';
 
 export const VERDICTS = [
   'Used every day for five months, and it still looks new.',
@@ -21,7 +21,7 @@ export const makeReviewTopic = ({ review_topic_id, title }: Goods): TopicRecord 
   flags: Flag.ProductReview,
   title: `Reviews of ${title}`,
   content: '',
-  time_created: now() - 400 * 86_400,
+  time_created: now() - 400 * DAY,
   options: [],
 });
 
@@ -29,7 +29,7 @@ export const makeReviewTopic = ({ review_topic_id, title }: Goods): TopicRecord 
 export function makeReviews({ review_topic_id }: Goods, at: number): ReplyRecord[] {
   return Array.from({ length: at % 4 }, (_, place) => {
     const seed = at + place * 3;
-    const time = now() - (40 + at + place * 9) * 86_400;
+    const time = now() - (40 + at + place * 9) * DAY;
     const scene = place === 1 ? undefined : inTurn(['nursery', 'park', 'kitchen'], seed);
     return {
       id: review_topic_id * 10_000 + place * 10,
