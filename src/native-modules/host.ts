@@ -50,22 +50,24 @@ export interface AppInfoModule {
   log(eventName: string, params: EventParams): void;
   setSoftInputMode?(options: { softInputMode: number }): void;
   setIdleTimerDisabled?(disabled: boolean): void;
-  getIdleTimerDisabled?(): Promise<boolean>;
-  getNativeStorageObject?(key: string): Promise<unknown>;
   getUnreadNotificationsCount?(): Promise<number>;
   openNotifications?(): void;
   openNotificationSettingsPage?(): void;
-  createEventInCalendar?(event: CalendarEvent): void;
   tick?(): void;
-  requestReview?(): void;
   getImageSize?(url: string): Promise<{ width: number; height: number }>;
   getAvailableBundles?(): Promise<{ commit_hash: string }[]>;
   downloadBundleFromUrl?(url: string, md5: string): void;
   applyBetaBundleByCommitHash?(commitHash: string): void;
   setDevServerHost?(host: string): void;
   getDevServerHost?(): Promise<string>;
-  getIsSidebarPresented?(): Promise<boolean>;
   showSidebar?(pageSource: string): void;
+
+  // No page calls these yet.
+  getIdleTimerDisabled?(): Promise<boolean>;
+  getNativeStorageObject?(key: string): Promise<unknown>;
+  createEventInCalendar?(event: CalendarEvent): void;
+  requestReview?(): void;
+  getIsSidebarPresented?(): Promise<boolean>;
   hideSidebar?(value?: unknown): void;
   toggleSidebar?(value?: unknown): void;
 }
@@ -121,20 +123,22 @@ export interface ForumBridgeModule {
   getUnreadMessagesCount(): Promise<number>;
   share?(dialogTitle: string, text: string, message: string): unknown;
   showSignup?(): void;
+  shareTo?(channel: string, imageUrl: string, text: string, linkUrl: string): void;
+  saveImage?(imageUrl: string): void;
+  subscribeChatRelationChange?(): unknown;
+  unsubscribeChatRelationChange?(id: unknown): void;
+  getChatV2Relations?(): Promise<ChatRelation[]>;
+  getChatV2Users?(): Promise<ChatUser[]>;
+
+  // No page calls these yet.
   loadVideoContests?(): Promise<unknown[]>;
   showContest?(contest: unknown): void;
   addContestVideo?(): void;
   openVideoWithTag?(tag: string, contest: unknown, pageSource: string): void;
   startShare?(a: unknown, b: unknown, c: unknown): void;
-  shareTo?(channel: string, imageUrl: string, text: string, linkUrl: string): void;
   canShareTo?(channel: string, imageUrl: string, text: string, linkUrl: string): boolean;
-  saveImage?(imageUrl: string): void;
   sendMail?(a: unknown, b: unknown): void;
-  subscribeChatRelationChange?(): unknown;
-  unsubscribeChatRelationChange?(id: unknown): void;
   clearSubscribeChatRelationChange?(): void;
-  getChatV2Relations?(): Promise<ChatRelation[]>;
-  getChatV2Users?(): Promise<ChatUser[]>;
   getChatV2MessagesForRoomId?(roomId: string): Promise<unknown[]>;
   chatV2SafeTriggerWatchRoomMessageForRoomId?(roomId: string): void;
   chatV2StopWatchRoomMessageForRoomId?(roomId: string): void;
