@@ -80,6 +80,7 @@ import { IconGif } from '#img/icon_gif.tsx';
 import { IconGift2 } from '#img/icon_gift2.tsx';
 import { IconRoundCheckbox, IconRoundCheckboxChecked } from '#img/icon_round_checkbox.tsx';
 import type { Picture } from '#img/picture.tsx';
+import { staticImage } from './base/staticImage.ts';
 import { iconPath } from './iconPath.ts';
 import { J6Colors } from './j6/J6Colors.ts';
 
@@ -194,20 +195,22 @@ interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export const Icon = memo(function Icon({ name, size = ICON_SIZE, color, style }: IconProps) {
-  const Shape = icons[name]();
-  if (typeof Shape === 'function') return <Shape width={size} height={size} color={color} style={style} />;
-  const tint = color ?? J6Colors.darkText;
-  return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" style={style}>
-      <Path
-        d={iconPath(Shape)}
-        fill={name in filled ? tint : 'none'}
-        stroke={tint}
-        strokeWidth={2}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    </Svg>
-  );
-});
+export const Icon = memo(
+  staticImage(({ name, size = ICON_SIZE, color, style }: IconProps) => {
+    const Shape = icons[name]();
+    if (typeof Shape === 'function') return <Shape width={size} height={size} color={color} style={style} />;
+    const tint = color ?? J6Colors.darkText;
+    return (
+      <Svg width={size} height={size} viewBox="0 0 24 24" style={style}>
+        <Path
+          d={iconPath(Shape)}
+          fill={name in filled ? tint : 'none'}
+          stroke={tint}
+          strokeWidth={2}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    );
+  }),
+);

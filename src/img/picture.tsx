@@ -1,6 +1,7 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { type NumberProp } from 'react-native-svg';
+import { staticImage } from '#components/base/staticImage.ts';
 
 interface Props {
   width?: NumberProp;
@@ -24,10 +25,8 @@ export function picture(
   render: (color: string) => ReactNode,
   defaultColor = '#000000',
 ): SizedPicture {
-  function SvgPicture({ width: shownWidth = width, height: shownHeight = height, color, resizeMode, style }: Props) {
-    // The same elements let React skip the shapes when the parent renders again.
-    const shapes = useMemo(() => render(color ?? defaultColor), [color]);
-    return (
+  const SvgPicture = staticImage(
+    ({ width: shownWidth = width, height: shownHeight = height, color, resizeMode, style }: Props) => (
       <Svg
         width={shownWidth}
         height={shownHeight}
@@ -35,9 +34,9 @@ export function picture(
         preserveAspectRatio={resizeMode === 'cover' ? 'xMidYMid slice' : undefined}
         style={style}
       >
-        {shapes}
+        {render(color ?? defaultColor)}
       </Svg>
-    );
-  }
+    ),
+  );
   return Object.assign(SvgPicture, { size: { width, height } });
 }
