@@ -8,6 +8,7 @@ import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { genRequestId } from '#utils/ids.ts';
 import { waitXSecond } from '#utils/promises.ts';
 import type { UrlParams } from '#utils/url.ts';
+import { followChanges } from './changes.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
 import type { ApiEnvelope, Outcome } from './records.ts';
 import { appendImages, type PickedImages, type UploadImages } from './uploadImages.ts';
@@ -126,13 +127,14 @@ async function exchange<Data>(
   makeBody?: (headers: RequestHeaders) => string | Promise<FormData>,
 ): Promise<Data> {
   const isSameAccount = watchAccount();
+  const withChanges = followChanges();
   const headers = await genHeaders(url);
   await waitXSecond(errorBackoff.delaySecond);
   let data: Data;
   try {
     const response = await send(url, { method, headers, body: await makeBody?.(headers) });
     if (makeBody) errorBackoff.onSuccess();
-    data = await checkResponse<Data>(response);
+    data = withChanges(await checkResponse<Data>(response));
     if (isSameAccount()) autoMergeUsersData(data as object);
   } catch (error) {
     // Requests with a body count every failure; the others count only API errors.

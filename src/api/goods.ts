@@ -1,8 +1,11 @@
 import { batchRequest } from './batching.ts';
+import { change, effectOn, withVote } from './changes.ts';
 import { get, post, unlessRefused } from './client.ts';
 import { type LookUp, settleLookUps } from './lookUps.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
 import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, ReviewPhoto, TopicRecord, WireFlag } from './records.ts';
+
+const onGoods = effectOn<GoodsRecord>('main_image', 'goods_uuid');
 
 /** Whether a store's product is known already; `result` is empty when it is not. */
 export const queryExistsGoods = (
@@ -19,7 +22,10 @@ export const queryExistsGoods = (
 export const createGoods = (goodsUuid: string, goodsItemUuid: string, originJson: object) =>
   post<Outcome>('/forum/goods', { goods_uuid: goodsUuid, goods_item_uuid: goodsItemUuid, origin_json: originJson });
 export const setLikedGoods = (goodsUuid: string, liked: WireFlag, extra: Record<string, unknown> = {}) =>
-  post<Outcome>('/forum/goods/set_liked', { goods_uuid: goodsUuid, liked, ...extra });
+  change(
+    post<Outcome>('/forum/goods/set_liked', { goods_uuid: goodsUuid, liked, ...extra }),
+    onGoods(goodsUuid, withVote(Boolean(liked))),
+  );
 
 export const getGoodsByUuid = (goodsUuid: string) => get('/forum/goods/get_goods_by_uuid', { goods_uuid: goodsUuid });
 export const getGoodsByUuidV2 = (goodsUuid: string) =>

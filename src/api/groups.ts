@@ -3,6 +3,7 @@ import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '#app/
 import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { change, effectOn } from './changes.ts';
 import { get, post, unlessRefused } from './client.ts';
 import type { GroupRecord, Id, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
@@ -33,7 +34,17 @@ export interface GroupDiscoverRecord {
 
 type Groups = { groups?: GroupRecord[] };
 
-export const getMyGroups = () => get<Groups>('/forum/group/my_groups');
+/** The user's own groups, as the service listed them after her latest change. */
+let ownGroups: GroupRecord[] | undefined;
+
+/** Loads a response that lists the user's own groups under this key. A list from a change during the load is newer. */
+async function getWithOwnGroups<Data extends object>(path: string, key: keyof Data): Promise<Data> {
+  const before = ownGroups;
+  const data = await get<Data>(path);
+  return ownGroups === before ? data : { ...data, [key]: ownGroups };
+}
+
+export const getMyGroups = () => getWithOwnGroups<Groups>('/forum/group/my_groups', 'groups');
 export const getRecommendedGroups = (recommendType: string | number, offset: number) =>
   get<Groups & OffsetPage & { title?: string }>('/forum/group/recommended', { recommend_type: recommendType, offset });
 export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/default_video_group');
@@ -43,7 +54,7 @@ export const getDefaultRegistryGroup = () =>
 /** Loads the groups' discover page, and puts the response or the failure into the store. */
 export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {
   try {
-    const data = await get<GroupDiscoverRecord>('/forum/group/discover');
+    const data = await getWithOwnGroups<GroupDiscoverRecord>('/forum/group/discover', 'subscribed');
     reduxStore.dispatch(getDiscoverPageSuccess(data));
     return data;
   } catch (error) {
@@ -52,12 +63,18 @@ export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {
   }
 }
 
+const onGroup = effectOn<GroupRecord>('name');
+const withMembership = (subscribed: boolean) => (group: GroupRecord) => ({ ...group, subscribed });
+
 async function subscribe(groupId: Id, subscribed: boolean) {
   const path = subscribed ? fillPath`/forum/group/${groupId}/subscribe` : fillPath`/forum/group/${groupId}/unsubscribe`;
-  const data = await post<Outcome & Groups>(path);
+  const data = await change(post<Outcome & Groups>(path), onGroup(groupId, withMembership(subscribed)));
   if (data?.rc === 0) {
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id: groupId, subscribed });
-    if (data.groups) reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(data.groups));
+    if (data.groups) {
+      ownGroups = data.groups;
+      reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(ownGroups));
+    }
   }
   return data;
 }
@@ -65,13 +82,22 @@ export const joinGroup = (groupId: Id) => subscribe(groupId, true);
 export const leaveGroup = (groupId: Id) => subscribe(groupId, false);
 
 export async function setGroupBookmark(groupId: Id, bookmarked: WireFlag) {
-  const data = await post<Outcome & Groups>(fillPath`/forum/group/${groupId}/bookmark`, { bookmarked });
-  if (data?.groups) reduxStore.dispatch(groupBookmarkSuccess(data.groups));
+  const data = await change(
+    post<Outcome & Groups>(fillPath`/forum/group/${groupId}/bookmark`, { bookmarked }),
+    onGroup(groupId, (group) => ({ ...group, bookmarked })),
+  );
+  if (data?.groups) {
+    ownGroups = data.groups;
+    reduxStore.dispatch(groupBookmarkSuccess(ownGroups));
+  }
   return data;
 }
 
 export const subscribeGroups = (groupIds: Id[], interests: Id[]) =>
-  post<Outcome>('/forum/group/bulk_subscribe', { group_ids: groupIds, interests });
+  change(
+    post<Outcome>('/forum/group/bulk_subscribe', { group_ids: groupIds, interests }),
+    onGroup(groupIds, withMembership(true)),
+  );
 export const subscribeDefaultGroups = () => post<Outcome>('/forum/group/subscribe_default_groups');
 
 export const getInterests = (subFilter?: string, includeSupport?: WireFlag) =>

@@ -1,5 +1,6 @@
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import type { UrlParams } from '#utils/url.ts';
+import { change, effectOn } from './changes.ts';
 import { get, post, unlessRefused } from './client.ts';
 import type { AdConfig, Id, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
@@ -43,6 +44,9 @@ export interface NotificationSettingItem {
 
 const notifications = '/forum/user/notifications';
 
+const onNotification = effectOn<NotificationRecord>('unread');
+const onSetting = effectOn<NotificationSettingItem>('enabled');
+
 /** Every inbox request carries the signed-in user's id. */
 const withUser = async (params: UrlParams = {}) => ({ user_id: (await AppInfo.getCurrentUser()).id, ...params });
 
@@ -54,8 +58,15 @@ export const getNotifications = async (endNtfTs: number) =>
       await withUser({ end_ntf_ts: endNtfTs }),
     )
   ).data;
+const postAsUser = async (path: string, params?: UrlParams) =>
+  post<{ data?: unknown }>(notifications + path, await withUser(params));
 export const setNotificationRead = async (ntfId: Id) =>
-  unlessRefused(await post<{ data?: unknown }>(notifications + fillPath`/${ntfId}/read`, await withUser())).data;
+  unlessRefused(
+    await change(
+      postAsUser(fillPath`/${ntfId}/read`),
+      onNotification(ntfId, (entry) => ({ ...entry, unread: 0 })),
+    ),
+  ).data;
 export const getNotificationUnreadCount = async () =>
   (await get<{ data?: unknown }>(`${notifications}/unread_count`, await withUser())).data;
 export const getNotificationCustomize = async () =>
@@ -63,5 +74,8 @@ export const getNotificationCustomize = async () =>
     ?.settings;
 export const updateNotificationCustomize = async (itemId: Id, enable: WireFlag) =>
   unlessRefused(
-    await post<{ data?: unknown }>(notifications + fillPath`/customize/${itemId}`, await withUser({ enable })),
+    await change(
+      postAsUser(fillPath`/customize/${itemId}`, { enable }),
+      onSetting(itemId, (item) => ({ ...item, enabled: enable })),
+    ),
   ).data;

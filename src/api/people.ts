@@ -1,4 +1,5 @@
 import { BulkFetcher } from './batching.ts';
+import { change, effectOn } from './changes.ts';
 import { get, isRefused, post, postAsMember, unlessRefused } from './client.ts';
 import { mergeUser, mergeUsers } from './mergeUsers.ts';
 import type {
@@ -89,12 +90,17 @@ export async function getFollowing(userId: Id) {
 }
 export const getUserGroups = (userId: Id) => get<{ result?: GroupRecord[] }>(fillPath`/forum/user/${userId}/groups`);
 
+const onUser = effectOn<UserRecord>('first_name');
+
 /** Marks the users as pending in the store during the request, and as followed or not after it. */
 async function follow(userIds: Id[], path: string, following: boolean, fields?: { target_uids: Id[] }) {
   const mark = (change: Partial<UserRecord>) => mergeUsers(userIds.map((id) => ({ ...change, id })));
   mark({ is_being_followed: true });
   try {
-    const data = await post<Outcome & { result?: unknown }>(path, fields);
+    const data = await change(
+      post<Outcome & { result?: unknown }>(path, fields),
+      onUser(userIds, (user) => ({ ...user, is_following: following, followed_by_viewer: following })),
+    );
     if (data && !isRefused(data)) mark({ is_following: following, followed_by_viewer: following });
     return data;
   } finally {
@@ -111,9 +117,12 @@ export const getGroupTopContributors = (groupId: Id) =>
   get<GraphFeedResponse>('/forum/group/top_contributors', { group_id: groupId });
 
 export const fetchBlockedUser = () => get<{ result?: UserRecord[] }>('/forum/users/blocked');
+const withBlock = (blocked: boolean) => (user: UserRecord) => ({ ...user, blocked_by_viewer: blocked });
 /** `result` 1 means done, here and in `unBlockUser`. */
-export const blockUser = (userId: Id) => post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/block`);
-export const unBlockUser = (userId: Id) => post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/unblock`);
+export const blockUser = (userId: Id) =>
+  change(post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/block`), onUser(userId, withBlock(true)));
+export const unBlockUser = (userId: Id) =>
+  change(post<{ result?: WireFlag }>(fillPath`/forum/user/${userId}/unblock`), onUser(userId, withBlock(false)));
 export const reportUser = (userId: Id, reason = '') =>
   post<Outcome>(fillPath`/forum/user/report/${userId}`, { reason });
 

@@ -1,4 +1,6 @@
+import { resolveVoteProductPoll } from '#utils/productPolls.ts';
 import type { UrlParams } from '#utils/url.ts';
+import { change, effectOn, withVote } from './changes.ts';
 import { post, postAsMember, unlessRefused } from './client.ts';
 import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records.ts';
 import type { PickedImages, UploadImage } from './uploadImages.ts';
@@ -129,21 +131,50 @@ export const createReplyToReply = (replyToId: Id, topicId: Id, content: string, 
     { reply_to: replyToId, content, anonymous: 0, mention_user_id: mentionUserId },
   );
 
-export const deleteTopic = (topicId: Id) => post<Outcome>(fillPath`/forum/topic/${topicId}/remove`);
-export const deleteReply = (replyId: Id) => post<Outcome>(fillPath`/forum/reply/${replyId}/remove`);
+const onTopic = effectOn<TopicRecord>('title');
+const onReply = effectOn<ReplyRecord>('topic_id');
+
+export const deleteTopic = (topicId: Id) =>
+  change(
+    post<Outcome>(fillPath`/forum/topic/${topicId}/remove`),
+    onTopic(topicId, () => undefined),
+  );
+export const deleteReply = (replyId: Id) =>
+  change(
+    post<Outcome>(fillPath`/forum/reply/${replyId}/remove`),
+    onReply(replyId, () => undefined),
+  );
 
 export const likeTopic = (topicId: Id, liked: boolean, pageSource?: string) =>
-  post<Outcome>(fillPath`/forum/topic/${topicId}/like`, { liked: Number(liked), page_source: pageSource });
+  change(
+    post<Outcome>(fillPath`/forum/topic/${topicId}/like`, { liked: Number(liked), page_source: pageSource }),
+    onTopic(topicId, withVote(liked)),
+  );
 export const dislikeTopic = (topicId: Id, disliked: boolean) =>
-  post<Outcome>(fillPath`/forum/topic/${topicId}/dislike`, { disliked: Number(disliked) });
+  change(
+    post<Outcome>(fillPath`/forum/topic/${topicId}/dislike`, { disliked: Number(disliked) }),
+    onTopic(topicId, withVote(false, disliked)),
+  );
 export const likeReply = (topicId: Id, replyId: Id, liked: boolean) =>
-  post<Outcome>(fillPath`/forum/reply/${replyId}/like`, { liked: Number(liked), topic_id: topicId });
+  change(
+    post<Outcome>(fillPath`/forum/reply/${replyId}/like`, { liked: Number(liked), topic_id: topicId }),
+    onReply(replyId, withVote(liked)),
+  );
 export const dislikeReply = (topicId: Id, replyId: Id, disliked: boolean) =>
-  post<Outcome>(fillPath`/forum/reply/${replyId}/dislike`, { disliked: Number(disliked), topic_id: topicId });
+  change(
+    post<Outcome>(fillPath`/forum/reply/${replyId}/dislike`, { disliked: Number(disliked), topic_id: topicId }),
+    onReply(replyId, withVote(false, disliked)),
+  );
 export const createBookmark = (topicId: Id, bookmarked: boolean) =>
-  post<Outcome>(fillPath`/forum/topic/${topicId}/bookmark`, { bookmarked: Number(bookmarked) });
+  change(
+    post<Outcome>(fillPath`/forum/topic/${topicId}/bookmark`, { bookmarked: Number(bookmarked) }),
+    onTopic(topicId, (topic) => ({ ...topic, bookmarked })),
+  );
 export const votePoll = (topicId: Id, voteIndex: number) =>
-  post<Outcome>(fillPath`/forum/topic/${topicId}/vote`, { vote_index: voteIndex });
+  change(
+    post<Outcome>(fillPath`/forum/topic/${topicId}/vote`, { vote_index: voteIndex }),
+    onTopic(topicId, (topic) => resolveVoteProductPoll(topic, voteIndex)),
+  );
 
 export const reportTopic = (topicId: Id, reason = '', comment = '') =>
   post<Outcome>(fillPath`/forum/topic/${topicId}/flag`, { reason, comment });

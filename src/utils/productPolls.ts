@@ -30,7 +30,11 @@ export const countVote = <Option extends PollOption>(options: Option[], optionIn
   );
 
 /** Applies the viewer's vote to the topic, only once: its event may arrive twice. */
-export function resolveVoteProductPoll(topic: TopicRecord, optionIndex: number, timeModified: number): TopicRecord {
+export function resolveVoteProductPoll(
+  topic: TopicRecord,
+  optionIndex: number,
+  timeModified = topic.time_modified,
+): TopicRecord {
   if (topic.voted) return topic;
   return {
     ...topic,

@@ -1,0 +1,76 @@
+import { watchAccount } from '#app/watchAccount.ts';
+import { isRecord, mapValues } from '#utils/collections.ts';
+import { includesId } from '#utils/ids.ts';
+import type { Id, Outcome, WireFlag } from './records.ts';
+
+type WireRecord = Record<string, unknown>;
+
+/** Returns a response's record as it is after the change; nothing for a deleted one. */
+type Effect = (record: WireRecord) => WireRecord | undefined;
+
+interface Change {
+  /** Missing once the service has refused the change. */
+  effect?: Effect;
+  isAnswered?: boolean;
+  isSameAccount(): boolean;
+}
+
+/** The user's changes in this run, oldest first. */
+const changes: Change[] = [];
+/** The index of the oldest change without an answer. */
+let firstOpen = 0;
+
+/**
+ * Makes the effects on one kind of record. Ids are unique only within a kind, so `mark` names a field that tells the
+ * kind from the others.
+ */
+export const effectOn =
+  <Entry extends object>(mark: keyof Entry, idKey = 'id') =>
+  (ids: Id | Id[], edit: (record: Entry) => Entry | undefined): Effect =>
+  (record) =>
+    mark in record && includesId([ids].flat(), record[idKey] as Id) ? (edit(record as Entry) as WireRecord) : record;
+
+/** Sets the viewer's vote. The count moves only in a record that lacks the vote. */
+export const withVote =
+  (liked: boolean, disliked = false) =>
+  <Voted extends { liked?: WireFlag; count_likes?: number }>(record: Voted): Voted => ({
+    ...record,
+    liked,
+    disliked,
+    count_likes: (record.count_likes ?? 0) + Number(liked) - Number(Boolean(record.liked)),
+  });
+
+/** Marks a request as a change of records: a response that may be older than the change gets its effect. */
+export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
+  const entry: Change = { effect, isSameAccount: watchAccount() };
+  changes.push(entry);
+  try {
+    const data = await request;
+    if ((data as Outcome | undefined)?.rc) entry.effect = undefined;
+    return data;
+  } catch (error) {
+    entry.effect = undefined;
+    throw error;
+  } finally {
+    entry.isAnswered = true;
+    while (changes[firstOpen]?.isAnswered) firstOpen += 1;
+  }
+}
+
+function withEffect(value: unknown, effect: Effect): unknown {
+  if (Array.isArray(value))
+    return value.map((entry) => withEffect(entry, effect)).filter((entry) => entry !== undefined);
+  return isRecord(value) ? effect(mapValues(value, (field) => withEffect(field, effect))) : value;
+}
+
+/** Called when a request leaves, it returns what adds to the response's data the changes that it may lack. */
+export function followChanges() {
+  const first = firstOpen;
+  return <Data>(data: Data) => {
+    let latest: unknown = data;
+    for (const { effect, isSameAccount } of changes.slice(first)) {
+      if (effect && isSameAccount()) latest = withEffect(latest, effect);
+    }
+    return latest as Data;
+  };
+}
