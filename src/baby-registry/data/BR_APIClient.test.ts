@@ -284,3 +284,43 @@ test('the former user’s response does not reach the caller', async () => {
   });
   await expect(BR_APIClient.getBrConfig('br')).rejects.toMatchObject({ name: 'FetchError' });
 });
+
+test('a response that may lack a change is dropped and requested again, but neither for ever nor if the GET acts', async () => {
+  const times = { time_created: 1, time_modified: 1, time_removed: 0 };
+  const answers: (() => void)[] = [];
+  let gets = 0;
+  network.mockImplementation(async (_url, { method }) => {
+    if (method === 'PUT') await new Promise<void>((resolve) => answers.push(resolve));
+    else gets += 1;
+    return Response.json({ rc: 0, entities: method === 'GET' ? { br_items: { [`from GET ${gets}`]: times } } : {} });
+  });
+  const stored = () => Object.keys(reduxStore.getState().entities_v2.br_items);
+  const outcome = vi.fn();
+
+  const change = BR_APIClient.updateBabyRegistry({});
+  BR_APIClient.getBrConfig('br').then(outcome);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([gets, stored(), outcome.mock.calls.length]).toEqual([1, [], 0]);
+  answers.pop()?.();
+  await change;
+  await vi.advanceTimersByTimeAsync(0);
+  expect([gets, stored(), outcome.mock.calls.length]).toEqual([2, ['from GET 2'], 1]);
+
+  const hanging = BR_APIClient.updateBabyRegistry({});
+  BR_APIClient.getBrConfig('br').then(outcome);
+  await BR_APIClient.sendVerifyEmail('ann@mail.example');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect([gets, outcome.mock.calls.length]).toEqual([4, 2]);
+  answers.pop()?.();
+  await hanging;
+
+  network.mockImplementation(async (_url, { method }) => {
+    if (method === 'GET') {
+      gets += 1;
+      await BR_APIClient.updateBabyRegistry({});
+    }
+    return Response.json({ rc: 0 });
+  });
+  await BR_APIClient.getBrConfig('br');
+  expect(gets).toBe(7);
+});

@@ -3,7 +3,14 @@ import { type LookUp, settleLookUps } from '#api/lookUps.ts';
 import type { GiftRankItem, Id, WireFlag } from '#api/records.ts';
 import type { UploadImages } from '#api/uploadImages.ts';
 import type { UrlParams } from '#utils/url.ts';
-import { type BrApiResponse, doFetch as baseFetch, get as baseGet, post as basePost } from './BrBaseAPIClient.ts';
+import {
+  type BrApiResponse,
+  doFetch as baseFetch,
+  get as baseGet,
+  post as basePost,
+  change,
+  getOnce,
+} from './BrBaseAPIClient.ts';
 import type { UnreadBadgeTimestampType } from './brConstants.ts';
 import type { CarSeatAnswer, CarSeatQuestionGroup, CarSeatRecommendation } from './carSeatRecords.ts';
 import { RegistryStr } from './RegistryStr.ts';
@@ -140,13 +147,13 @@ export const BR_APIClient = {
 
   /** The response's entities hold the user's registry, unless she has none and `create` is false. */
   getMyBabyRegistry: (create = true) => get<MyRegistry>('my_registry', { create_br_if_not_exist: create }),
-  updateBabyRegistry: (baby_registry: Partial<BabyRegistry>) => put('', { baby_registry }),
+  updateBabyRegistry: (baby_registry: Partial<BabyRegistry>) => change(put('', { baby_registry })),
   getBrConfig: (br_uuid: string) => get<Questions>('config', { br_uuid }),
   getBrOnboardingQuestions: (br_uuid: string) => get<Questions>('onboarding_question', { br_uuid }),
-  updateBrPrefs: (br_uuid: string, br_prefs: BRPrefForm[]) => put('prefs', { br_uuid, br_prefs }),
+  updateBrPrefs: (br_uuid: string, br_prefs: BRPrefForm[]) => change(put('prefs', { br_uuid, br_prefs })),
   updateBrShippingInfo: (br_uuid: string, br_shipping_info: Partial<BRShippingInfo>) =>
-    put('shipping_info', { br_uuid, br_shipping_info }),
-  sendVerifyEmail: (email: string) => get('send_verify_email', { email }),
+    change(put('shipping_info', { br_uuid, br_shipping_info })),
+  sendVerifyEmail: (email: string) => getOnce(below('send_verify_email'), { email }),
   getUnreadBadges: async () => (await get<{ unread_badges: UnreadBadges }>('get_unread_badges')).result.unread_badges,
   async updateUnreadBadgeTimestamp(ts_type: UnreadBadgeTimestampType): Promise<void> {
     await post('save_unread_badge_timestamp', { ts_type });
@@ -155,29 +162,29 @@ export const BR_APIClient = {
   asynctransferBrLink: (br_uuid: string, br_link: string) => post('async_transfer_br', { br_uuid, br_link }),
   /** A store registry's link must match one of these patterns. */
   getValidBrLinkRules: () => get<{ rules: string[] }>('valid_br_link_rules'),
-  importRegistryLink: (_brUuid: string, link: string) => post('import_registry_link', { link }),
+  importRegistryLink: (_brUuid: string, link: string) => change(post('import_registry_link', { link })),
   importRegistryLinkPageMeta: () => get('import_registry_link_pagemeta'),
   getStaticPageMetaInfo: (page_type: string) => get('static/intro', { page_type }),
 
   // Items, categories and goods
 
   bunchCreateBrItem: (_brUuid: string, br_items: Partial<BRItem>[]) =>
-    post<{ br_item_feed_list?: BrFeedItem[] }>('items/', { br_items }),
+    change(post<{ br_item_feed_list?: BrFeedItem[] }>('items/', { br_items })),
   createBrItem: (_brUuid: string, br_item: Partial<BRItem>) =>
-    post<BrFeedItem>('item/', { br_item }, {}, goodsImage(br_item.goods_image)),
+    change(post<BrFeedItem>('item/', { br_item }, {}, goodsImage(br_item.goods_image))),
   getBrItem: async (_brUuid: string, itemUuid: string) => get(pathWith`item/${itemUuid}`),
   updateBrItem: async (_brUuid: string, itemUuid: string, br_item: Partial<BRItem>, imageUri?: string) =>
-    put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(imageUri)),
+    change(put<{ br_item: string }>(pathWith`item/${itemUuid}`, { br_item }, {}, goodsImage(imageUri))),
   /** A refusal with the code 9004 carries a question for the user; if she agrees, call again with force. */
   deleteBrItem: async (_brUuid: string, itemUuid: string, force_remove = false) =>
-    del(pathWith`item/${itemUuid}`, {}, { force_remove }),
-  updateBrCategories: (_brUuid: string, br_categories: BRCategory[]) => put('categories', { br_categories }),
+    change(del(pathWith`item/${itemUuid}`, {}, { force_remove })),
+  updateBrCategories: (_brUuid: string, br_categories: BRCategory[]) => change(put('categories', { br_categories })),
   fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
   fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
   /** Creates a product from its details and whatever was read from the store's page. */
   brCreateGoods: (_brUuid: string, goods_origin: Record<string, unknown>) =>
     post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
-  brTransferGoods: (_brUuid: string, link: string) => post('transfer_goods', { link }),
+  brTransferGoods: (_brUuid: string, link: string) => change(post('transfer_goods', { link })),
   searchBrGoods: (keyword: string, size = 20) =>
     get<{ matched_goods?: { goods: string; goods_items: string[] }[] }>('goods/search', { keyword, size }),
   searchGoodsAutoComplete: (keyword: string, size = 20) =>
@@ -194,18 +201,20 @@ export const BR_APIClient = {
   // Gifts and guests
 
   confirmReceived: (br_uuid: string, order_uuid: string, message: string) =>
-    post<{ order: BRPurchaseOrder; reply?: { id: Id; topic_id: Id } }>('confirm_received', {
-      br_uuid,
-      order_uuid,
-      message,
-    }),
+    change(
+      post<{ order: BRPurchaseOrder; reply?: { id: Id; topic_id: Id } }>('confirm_received', {
+        br_uuid,
+        order_uuid,
+        message,
+      }),
+    ),
   confirmPurchase: (br_uuid: string, purchase_uuid: string, confirm_status: number) =>
-    post('confirm_purchase', { br_uuid, purchase_uuid, confirm_status }),
+    change(post('confirm_purchase', { br_uuid, purchase_uuid, confirm_status })),
   remindAddPurchaseDetail: (br_uuid: string, purchase_uuid: string, guest_uuid: string) =>
     post('remind_add_purchase_detail', { br_uuid, purchase_uuid, guest_uuid }),
   getAddressRequest: async (requestId: string) => (await get(pathWith`permission_request/${requestId}`)).result,
   async grantAddressRequest(requestId: string, accept: WireFlag): Promise<void> {
-    await post(pathWith`permission_request/${requestId}/grant`, { accept });
+    await change(post(pathWith`permission_request/${requestId}/grant`, { accept }));
   },
   async requestShippingAddress(request: object): Promise<void> {
     await post('guest/request_shipping_address', request);
@@ -237,7 +246,7 @@ export const BR_APIClient = {
     return (await get<null, Info>('get_latest_br_alias_by_user_id', { target_uid })).data?.alias_info;
   },
   async remindUserGifterWantToSentGift(target_uid: Id): Promise<void> {
-    await get('remind_user_gifter_want_to_sent_gift', { target_uid });
+    await getOnce(below('remind_user_gifter_want_to_sent_gift'), { target_uid });
   },
   async getGifterCountInfos() {
     type Info = { data?: { gifter_count_info?: { user_id: Id; sent_count: number; received_count: number }[] } };
@@ -268,7 +277,7 @@ export const BR_APIClient = {
   postSimilacLeads: (form: object) => post('third_party/similac/leads', form),
   getCarSeatQuestions: () => get<{ questions: CarSeatQuestionGroup[]; answers: CarSeatAnswer[] }>('car_seat_questions'),
   bulkSaveAnwsers: (answers: CarSeatAnswer[]) =>
-    post<{ answers: CarSeatAnswer[] }>('batch_save_car_seat_answers', { answers }),
+    change(post<{ answers: CarSeatAnswer[] }>('batch_save_car_seat_answers', { answers })),
   getRecommendCarSeats: () => get<{ products: CarSeatRecommendation[] }>('matched_car_seat_products'),
 
   // Cards

@@ -11,6 +11,7 @@ import { withoutNulls } from '#api/withoutNulls.ts';
 import { reduxStore } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { ServerError } from '#utils/ApiErrors.ts';
+import { waitXSecond } from '#utils/promises.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { batchAddEntities } from './entitiesV2Slice.ts';
 import type { Entities } from './records.ts';
@@ -60,16 +61,57 @@ async function exchange<Body extends BrApiResponse>(
     error.serviceMessage = err_msg;
     throw error;
   }
-  // The records are in the store before the caller gets the response.
-  if (entities && Object.keys(entities).length > 0) reduxStore.dispatch(batchAddEntities(entities));
   return json;
 }
 
-export const get = <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
-  exchange<Body>('GET', path, query);
+/** Puts the response's records into the store, before the caller gets the response. */
+function store<Body extends BrApiResponse>(response: Body): Body {
+  const { entities } = response;
+  if (entities && Object.keys(entities).length > 0) reduxStore.dispatch(batchAddEntities(entities));
+  return response;
+}
+
+const MAX_TRIES = 3;
+const MAX_WAIT_SECONDS = 3;
+
+const changesUnderWay = new Set<Promise<unknown>>();
+let changesAnswered = 0;
+
+/** Marks a request as a change of the registry. A GET that it overlaps is sent again after it. */
+export async function change<Body>(request: Promise<Body>): Promise<Body> {
+  changesUnderWay.add(request);
+  try {
+    return await request;
+  } finally {
+    changesUnderWay.delete(request);
+    changesAnswered += 1;
+  }
+}
+
+/** A GET for an action, which must not be repeated. */
+export const getOnce = async <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
+  store(await exchange<Body>('GET', path, query));
+
+/** Resolves to whether the changes under way have been answered in time. */
+const changesSettled = () =>
+  Promise.race([Promise.allSettled(changesUnderWay).then(() => true), waitXSecond(MAX_WAIT_SECONDS).then(() => false)]);
+
+/** A GET for a load. A response that may lack a change is dropped, and requested again after the change. */
+export async function get<Body extends BrApiResponse>(path: string, query: UrlParams = {}): Promise<Body> {
+  const isSameAccount = watchAccount();
+  for (let tries = 1; ; tries += 1) {
+    const answeredBefore = changesAnswered;
+    const response = await exchange<Body>('GET', path, query);
+    const isOvertaken = changesUnderWay.size > 0 || changesAnswered > answeredBefore;
+    if (!isOvertaken || tries === MAX_TRIES || !(await changesSettled())) {
+      if (!isSameAccount()) throw noResponseError();
+      return store(response);
+    }
+  }
+}
 
 /** Images go as a multipart form, with the params as its "json_data"; anything else as JSON. */
-export const doFetch = <Body extends BrApiResponse>(
+export const doFetch = async <Body extends BrApiResponse>(
   method: string,
   path: string,
   params: object = {},
@@ -77,13 +119,15 @@ export const doFetch = <Body extends BrApiResponse>(
   images: UploadImages = [],
   forceMultipart = false,
 ) =>
-  exchange<Body>(method, path, query, async (headers) => {
-    if (!forceMultipart && images.length === 0) return JSON.stringify(params);
-    headers['Content-Type'] = 'multipart/form-data';
-    const form = new FormData();
-    await appendImages(form, images);
-    form.append('json_data', JSON.stringify(params));
-    return form;
-  });
+  store(
+    await exchange<Body>(method, path, query, async (headers) => {
+      if (!forceMultipart && images.length === 0) return JSON.stringify(params);
+      headers['Content-Type'] = 'multipart/form-data';
+      const form = new FormData();
+      await appendImages(form, images);
+      form.append('json_data', JSON.stringify(params));
+      return form;
+    }),
+  );
 
 export const post = <Body extends BrApiResponse>(path: string, params: object) => doFetch<Body>('POST', path, params);
