@@ -84,6 +84,17 @@ export function requestURL(path: string, query: UrlParams): string {
   return makeURL(path, query);
 }
 
+/** A body that is no text is a form. */
+export const requestInit = (
+  method: string,
+  headers: Record<string, string>,
+  body?: string | FormData,
+): RequestInit => ({
+  method,
+  headers: body && typeof body !== 'string' ? { ...headers, 'Content-Type': 'multipart/form-data' } : headers,
+  body,
+});
+
 /** Sends a request; a network failure becomes an error with a message for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
   try {
@@ -115,24 +126,18 @@ export async function checkResponse<Data>(response: Response): Promise<Data> {
   return data as Data;
 }
 
-type RequestHeaders = Record<string, string>;
-
 /**
  * Waits for the back-off, sends the request and merges the response's users into the store. It fails if the account
  * changed meanwhile.
  */
-async function exchange<Data>(
-  method: string,
-  url: string,
-  makeBody?: (headers: RequestHeaders) => string | Promise<FormData>,
-): Promise<Data> {
+async function exchange<Data>(method: string, url: string, makeBody?: () => string | Promise<FormData>): Promise<Data> {
   const isSameAccount = watchAccount();
   const withChanges = followChanges();
   const headers = await genHeaders(url);
   await waitXSecond(errorBackoff.delaySecond);
   let data: Data;
   try {
-    const response = await send(url, { method, headers, body: await makeBody?.(headers) });
+    const response = await send(url, requestInit(method, headers, await makeBody?.()));
     if (makeBody) errorBackoff.onSuccess();
     data = withChanges(await checkResponse<Data>(response));
     if (isSameAccount()) autoMergeUsersData(data as object);
@@ -180,11 +185,9 @@ export const doFetch = async <Data = unknown>(
   images: UploadImages = [],
   forceMultipart = false,
 ): Promise<Data> =>
-  exchange(method, requestURL(path, query), (headers) => {
-    if (!forceMultipart && images.length === 0) return JSON.stringify(params);
-    headers['Content-Type'] = 'multipart/form-data';
-    return multipartBody(params, images);
-  });
+  exchange(method, requestURL(path, query), () =>
+    forceMultipart || images.length > 0 ? multipartBody(params, images) : JSON.stringify(params),
+  );
 
 type BodyRequest = [
   path: string,
@@ -197,6 +200,10 @@ type BodyRequest = [
 export const post = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('POST', ...request);
 export const put = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('PUT', ...request);
 export const del = <Data = unknown>(...request: BodyRequest) => doFetch<Data>('DELETE', ...request);
+
+/** A load by POST. Like `get`, it throws a `RefusedError` if the service refuses it. */
+export const load = async <Data = unknown>(...request: BodyRequest): Promise<Data> =>
+  unlessRefused(await post<Data>(...request));
 
 /** Posts the user's content. A guest is asked to sign up instead, and the call fails. */
 export async function postAsMember<Data = Outcome>(

@@ -1,6 +1,6 @@
 import { batchRequest } from './batching.ts';
 import { change, effectOn, withVote } from './changes.ts';
-import { get, post, unlessRefused } from './client.ts';
+import { get, load, post } from './client.ts';
 import { type LookUp, settleLookUps } from './lookUps.ts';
 import { autoMergeUsersData } from './mergeUsers.ts';
 import type { GoodsRecord, Id, OffsetPage, Outcome, ReplyPage, ReviewPhoto, TopicRecord, WireFlag } from './records.ts';
@@ -13,11 +13,11 @@ export const queryExistsGoods = (
   channelGoodsId = '',
   productLink: string | null = null,
 ) =>
-  post<{ result?: GoodsRecord }>('/forum/goods/query_exist_goods', {
+  load<{ result?: GoodsRecord }>('/forum/goods/query_exist_goods', {
     channel_type: channelType,
     channel_goods_id: channelGoodsId,
     product_link: productLink,
-  }).then(unlessRefused);
+  });
 /** `originJson` holds the details that were read from the store's page. */
 export const createGoods = (goodsUuid: string, goodsItemUuid: string, originJson: object) =>
   post<Outcome>('/forum/goods', { goods_uuid: goodsUuid, goods_item_uuid: goodsItemUuid, origin_json: originJson });
@@ -33,9 +33,7 @@ export const getGoodsByUuidV2 = (goodsUuid: string) =>
 export const searchGoods = (keyword: string, size = 20) => get<GoodsRecord[]>('/forum/goods/search', { keyword, size });
 
 async function loadGoods(ids: string[]) {
-  const { goods_list } = unlessRefused(
-    await post<{ goods_list: GoodsRecord[] }>('/goods/by_guid_list', { guid_list: ids }),
-  );
+  const { goods_list } = await load<{ goods_list: GoodsRecord[] }>('/goods/by_guid_list', { guid_list: ids });
   return ids.map((id) => goods_list.find(({ goods_uuid }) => goods_uuid === id));
 }
 export const goodsBatchRequester = batchRequest<LookUp<GoodsRecord>>((batch) =>

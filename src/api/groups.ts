@@ -4,7 +4,7 @@ import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { change, effectOn } from './changes.ts';
-import { get, post, unlessRefused } from './client.ts';
+import { get, load, post } from './client.ts';
 import type { GroupRecord, Id, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -48,8 +48,7 @@ export const getMyGroups = () => getWithOwnGroups<Groups>('/forum/group/my_group
 export const getRecommendedGroups = (recommendType: string | number, offset: number) =>
   get<Groups & OffsetPage & { title?: string }>('/forum/group/recommended', { recommend_type: recommendType, offset });
 export const getDefaultGroup = () => get<{ group?: GroupRecord }>('/forum/group/default_video_group');
-export const getDefaultRegistryGroup = () =>
-  post<{ group_id?: Id }>('/core/group/id/default_br_story').then(unlessRefused);
+export const getDefaultRegistryGroup = () => load<{ group_id?: Id }>('/core/group/id/default_br_story');
 
 /** Loads the groups' discover page, and puts the response or the failure into the store. */
 export async function getDiscoverPage(): Promise<GroupDiscoverRecord> {

@@ -1,6 +1,6 @@
 import { BulkFetcher } from './batching.ts';
 import { change, effectOn } from './changes.ts';
-import { get, isRefused, post, postAsMember, unlessRefused } from './client.ts';
+import { get, isRefused, load, post, postAsMember } from './client.ts';
 import { mergeUser, mergeUsers } from './mergeUsers.ts';
 import type {
   GraphFeedResponse,
@@ -131,9 +131,9 @@ export const inviteFriends = (users: Id[], groupId: Id) =>
   post<Outcome>('/forum/group/invite', { users, group_id: groupId });
 
 const userFetcher = new BulkFetcher(async (ids) => {
-  const { data } = await post<{ data?: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
+  const { data } = await load<{ data?: { users?: UserRecord[] } }>('/forum/user/get_user_profiles_by_uids', {
     target_uids: ids,
-  }).then(unlessRefused);
+  });
   return data?.users;
 });
 /** Resolves to the users in the order of the ids; unknown ids give `undefined`. */

@@ -1,7 +1,7 @@
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { change, effectOn, withVote } from './changes.ts';
-import { post, postAsMember, unlessRefused } from './client.ts';
+import { load, post, postAsMember } from './client.ts';
 import type { Id, Outcome, ReplyRecord, TopicRecord, WireFlag } from './records.ts';
 import type { PickedImages, UploadImage } from './uploadImages.ts';
 import { fillPath } from './urls.ts';
@@ -185,7 +185,7 @@ export const userAddTagsToTopic = (topicId: Id, tagNames: string[]) =>
 
 /** Requests the URL to which a video file can be PUT. `keypath` then serves as the topic's `video_url`. */
 export const getUploadURL = (videoName: string, contentType = 'video/mp4') =>
-  post<{ url?: string; keypath?: string }>('/forum/video/get_upload_url', {
+  load<{ url?: string; keypath?: string }>('/forum/video/get_upload_url', {
     video_name: videoName,
     content_type: contentType,
-  }).then(unlessRefused);
+  });

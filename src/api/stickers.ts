@@ -1,4 +1,4 @@
-import { get, post, unlessRefused } from './client.ts';
+import { get, load } from './client.ts';
 
 export interface StickerRecord {
   sticker_id: string;
@@ -19,4 +19,4 @@ export interface StickerPack {
 /** Loads the packs that changed since the signature; an empty signature loads all. */
 export const updateSticker = (signature: string) =>
   get<{ updates?: { packs?: StickerPack[]; signature?: string } }>('/forum/sticker/packs/updates', { signature });
-export const gifCategoryList = () => post<{ title: string; url: string }[]>('/forum/gif/category').then(unlessRefused);
+export const gifCategoryList = () => load<{ title: string; url: string }[]>('/forum/gif/category');

@@ -3,7 +3,7 @@ import { filterReplies } from '#utils/ReplyUtil.ts';
 import { filterTopics } from '#utils/TopicUtils.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { BulkFetcher } from './batching.ts';
-import { get, post, unlessRefused } from './client.ts';
+import { get, load } from './client.ts';
 import type {
   GraphFeedResponse,
   Id,
@@ -76,9 +76,7 @@ export const videoList = () => get('/forum/video/contests/v2');
 export const getVideoHotTags = () => get<{ data?: { tag: string; topics_cnt: number }[] }>('/forum/video/hot_tags');
 
 const replyFetcher = new BulkFetcher(async (ids) => {
-  const { replies } = await post<{ replies?: ReplyRecord[] }>('/forum/reply/by_ids', { reply_ids: ids }).then(
-    unlessRefused,
-  );
+  const { replies } = await load<{ replies?: ReplyRecord[] }>('/forum/reply/by_ids', { reply_ids: ids });
   return replies;
 });
 /** Resolves to the comments in the order of the ids; unknown ids give `undefined`. */

@@ -3,6 +3,7 @@ import {
   noResponseError,
   RC_BR_INVALID_ALIAS,
   RC_REQUIRE_SIGN_UP,
+  requestInit,
   requestURL,
   signUpRequired,
 } from '#api/client.ts';
@@ -25,24 +26,22 @@ export type BrApiResponse<Result = unknown, More = unknown> = More & {
   entities?: Partial<Entities>;
 };
 
-type MakeBody = (headers: Record<string, string>) => Promise<RequestInit['body']>;
-
 /** Sends without back-off or retry. Logs omit the query, which may hold an address or a token. */
 async function exchange<Body extends BrApiResponse>(
   method: string,
   path: string,
   query: UrlParams,
-  makeBody?: MakeBody,
+  makeBody?: () => Promise<string | FormData>,
 ): Promise<Body> {
   const isSameAccount = watchAccount();
   const url = requestURL(path, query);
   const headers = await genHeaders(url);
-  const body = await makeBody?.(headers);
+  const body = await makeBody?.();
   const fail = (reason: unknown) => {
     console.warn(`${method} ${path}: ${reason}`);
     return noResponseError();
   };
-  const response = await fetch(url, { method, headers, body }).catch((error: Error) => {
+  const response = await fetch(url, requestInit(method, headers, body)).catch((error: Error) => {
     throw fail(error.message);
   });
   if (!response.ok) throw fail(response.status);
@@ -120,9 +119,8 @@ export const doFetch = async <Body extends BrApiResponse>(
   forceMultipart = false,
 ) =>
   store(
-    await exchange<Body>(method, path, query, async (headers) => {
+    await exchange<Body>(method, path, query, async () => {
       if (!forceMultipart && images.length === 0) return JSON.stringify(params);
-      headers['Content-Type'] = 'multipart/form-data';
       const form = new FormData();
       await appendImages(form, images);
       form.append('json_data', JSON.stringify(params));

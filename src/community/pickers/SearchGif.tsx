@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { FlatList, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { unlessRefused } from '#api/client.ts';
 import type { GifItem } from '#api/GiphyAPI.ts';
 import { gifCategoryList } from '#api/stickers.ts';
 import { Loaded } from '#common/Loaded.tsx';
@@ -25,7 +24,7 @@ interface Category {
 }
 
 async function loadCategories(): Promise<Category[]> {
-  const categories = unlessRefused(await gifCategoryList());
+  const categories = await gifCategoryList();
   return Array.isArray(categories) ? categories : [];
 }
 
