@@ -142,6 +142,12 @@ describe('bodies', () => {
   });
 });
 
+test('nulls arrive as undefined under their keys, and not at all in lists', async () => {
+  network.mockImplementation(ok({ title: null, topics: [null, { id: 1, image: null }, null], tags: [[null], 0, ''] }));
+  const topics = [{ id: 1, image: undefined }];
+  expect(await settled(() => get('/a'))).toStrictEqual({ title: undefined, topics, tags: [[], 0, ''] });
+});
+
 test('the users of a response are in the store before the caller goes on; hidden authors are not', async () => {
   const dispatch = vi.spyOn(reduxStore, 'dispatch');
   const by = (id: number, more = {}) => ({ id: 1000 + id, author: { id }, ...more });

@@ -1,10 +1,12 @@
 /**
- * Turns the nulls of a response into `undefined`, so that defaults apply. The keys stay, so that a merge still clears
- * their fields. Null entries of lists are dropped.
+ * Turns the nulls of a parsed response into `undefined`, so that defaults apply. The keys stay, so that a merge still
+ * clears their fields. Null entries of lists are dropped. Records are changed in place: a copy takes longer than parsing.
  */
 export function withoutNulls<Value>(value: Value): Value {
   if (value === null) return undefined as Value;
   if (typeof value !== 'object') return value;
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls) as Value;
-  return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, withoutNulls(field)])) as Value;
+  const hasNullEntries = Array.isArray(value) && value.includes(null);
+  const fields = (hasNullEntries ? value.filter((entry) => entry !== null) : value) as Record<string, unknown>;
+  for (const key in fields) fields[key] = withoutNulls(fields[key]);
+  return fields as Value;
 }
