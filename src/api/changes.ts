@@ -40,14 +40,17 @@ export const withVote =
     count_likes: (record.count_likes ?? 0) + Number(liked) - Number(Boolean(record.liked)),
   });
 
-/** Marks a request as a change of records: a response that may be older than the change gets its effect. */
+/**
+ * Marks a request as a change of records: a response that may be older than the change gets its effect. The service may
+ * answer a change without data, which means success.
+ */
 export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
   const entry: Change = { effect, isSameAccount: watchAccount() };
   changes.push(entry);
   try {
-    const data = await request;
-    if ((data as Outcome | undefined)?.rc) entry.effect = undefined;
-    return data;
+    const data: Outcome = (await request) ?? { rc: 0 };
+    if (data.rc) entry.effect = undefined;
+    return data as Data;
   } catch (error) {
     entry.effect = undefined;
     throw error;

@@ -145,6 +145,15 @@ describe('groups', () => {
   });
 });
 
+test('a response without data means success for what only changes something, and failure for a load', async () => {
+  answer();
+  await APIClient.setNotificationRead(8);
+  await APIClient.updateNotificationCustomize(3, false);
+  await APIClient.joinGroup(7);
+  expect(host.published).toEqual([{ name: 'GROUP_INFO_UPDATED', data: { id: 7, subscribed: true } }]);
+  await expect(APIClient.getNotifications(0)).rejects.toThrow();
+});
+
 test('product cards share a request, and its failure', async () => {
   answer({ goods_list: [{ goods_uuid: 'b' }, { goods_uuid: 'a' }] });
   const ask = (id: string) =>
