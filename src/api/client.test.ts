@@ -87,6 +87,19 @@ describe('the back-off', () => {
   });
 });
 
+test('the log names a failed request without its query', async () => {
+  const logged: string[] = [];
+  vi.mocked(console.warn).mockImplementation((error) => void logged.push(error.message + (error.response?.url ?? '')));
+  network.mockRejectedValueOnce(new Error('offline'));
+  await settled(() => get('/a', { q: 'secret' }));
+  network.mockImplementation(async (url) =>
+    Object.defineProperty(new Response('', { status: 502 }), 'url', { value: url }),
+  );
+  await settled(() => get('/a', { q: 'secret' }));
+  const url = 'https://osma.nivo.example/api/a';
+  expect(logged).toEqual([`URL: ${url}, ERR: offline`, `URL: ${url}, STATUS: 502`]);
+});
+
 test('only our own hosts learn who the user is', async () => {
   await settled(() => get('/a'));
   await settled(() => get('https://dorx.nivo.example/api/a'));

@@ -95,12 +95,15 @@ export const requestInit = (
   body,
 });
 
+/** Names a request in an error's text, which may be logged: without the query, where private values are. */
+const nameOf = (url: string) => `URL: ${url.replace(/\?.*/, '')}`;
+
 /** Sends a request; a network failure becomes an error with a message for the user. */
 export async function send(url: string, init: RequestInit): Promise<Response> {
   try {
     return await fetch(url, init);
   } catch (error) {
-    console.warn(new FetchError(`URL: ${url}, ERR: ${(error as Error).message}`));
+    console.warn(new FetchError(`${nameOf(url)}, ERR: ${(error as Error).message}`));
     throw noResponseError();
   }
 }
@@ -108,14 +111,15 @@ export async function send(url: string, init: RequestInit): Promise<Response> {
 /** The payload of a successful response. */
 export async function checkResponse<Data>(response: Response): Promise<Data> {
   if (!response.ok) {
-    const error = new HttpError(`URL: ${response.url}, STATUS: ${response.status}`);
-    error.response = response;
+    const error = new HttpError(`${nameOf(response.url)}, STATUS: ${response.status}`);
+    // Logged before it gets the response, which has the whole URL.
     console.warn(error);
+    error.response = response;
     throw error;
   }
   const envelope: ApiEnvelope<Data> | null = await response.json();
   if (envelope?.rc !== 0) {
-    const error = new ServerError(`URL: ${response.url}, ERR: ${envelope?.err_msg}`);
+    const error = new ServerError(`${nameOf(response.url)}, ERR: ${envelope?.err_msg}`);
     error.response = response;
     error.serviceMessage = envelope?.err_msg;
     throw error;
