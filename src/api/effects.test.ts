@@ -66,9 +66,11 @@ describe('people', () => {
     ['follow', () => APIClient.followUser(102)],
     ['unfollow', () => APIClient.unfollowUser(102)],
     ['bulk follow', () => APIClient.bulkFollowUsers([102])],
-  ])('a refused %s changes nothing', async (_name, request) => {
+  ])('a %s that is refused or has no result changes nothing', async (_name, request) => {
     answer({ rc: 3, msg: 'No' });
     expect(await request()).toEqual({ rc: 3, msg: 'No' });
+    answer({});
+    expect(await request()).toEqual({ rc: 1 });
     expect(userInStore(102)).toEqual({ id: 102, is_being_followed: false });
   });
 

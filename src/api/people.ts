@@ -82,27 +82,32 @@ export function updateProfile({ profile_image, background_image, ...fields }: Pa
   return post<Outcome & { user?: UserRecord }>('/forum/user/update', fields, {}, images);
 }
 
-export const getFollowers = (userId: Id) => get<{ users?: UserRecord[] }>(fillPath`/forum/user/${userId}/followers`);
-export async function getFollowing(userId: Id) {
-  const data = await get<{ users?: UserRecord[] }>(fillPath`/forum/user/${userId}/followings`);
+async function getPeople(path: string) {
+  const data = await get<{ users?: UserRecord[] }>(path);
   if (data?.users) mergeUsers(data.users);
   return data;
 }
+export const getFollowers = (userId: Id) => getPeople(fillPath`/forum/user/${userId}/followers`);
+export const getFollowing = (userId: Id) => getPeople(fillPath`/forum/user/${userId}/followings`);
 export const getUserGroups = (userId: Id) => get<{ result?: GroupRecord[] }>(fillPath`/forum/user/${userId}/groups`);
 
 const onUser = effectOn<UserRecord>('first_name');
 
-/** Marks the users as pending in the store during the request, and as followed or not after it. */
+/**
+ * Marks the users as pending in the store during the request, and as followed or not once it is done. A response without
+ * a `result` is a refusal.
+ */
 async function follow(userIds: Id[], path: string, following: boolean, fields?: { target_uids: Id[] }) {
   const mark = (change: Partial<UserRecord>) => mergeUsers(userIds.map((id) => ({ ...change, id })));
   mark({ is_being_followed: true });
   try {
-    const data = await change(
-      post<Outcome & { result?: unknown }>(path, fields),
+    const request = post<Outcome & { result?: unknown }>(path, fields);
+    const outcome = await change(
+      request.then((data) => (data?.result ? data : { ...data, rc: data?.rc || 1 })),
       onUser(userIds, (user) => ({ ...user, is_following: following, followed_by_viewer: following })),
     );
-    if (data && !isRefused(data)) mark({ is_following: following, followed_by_viewer: following });
-    return data;
+    if (!isRefused(outcome)) mark({ is_following: following, followed_by_viewer: following });
+    return outcome;
   } finally {
     mark({ is_being_followed: false });
   }
