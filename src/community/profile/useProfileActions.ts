@@ -1,22 +1,19 @@
 import type { View } from 'react-native';
-import { isRefused } from '#api/client.ts';
 import { followUser, reportUser, unfollowUser } from '#api/people.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { setBlocked } from '#community/components/people/setBlocked.ts';
+import { useIsFollowed } from '#community/components/people/UserBar.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
-import { captureException } from '#utils/captureException.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { reportReasons } from '#utils/UserUtil.ts';
 import type { ProfileFeeds } from './useProfileFeeds.ts';
 
 /** The viewer's actions on another user. A failure shows nothing and changes nothing. */
 export function useProfileActions(targetUserId: string, { user, changeUser }: ProfileFeeds) {
+  const follows = !useIsFollowed(user);
   const [toggleFollow] = useAction(async () => {
-    const follows = !user?.followed_by_viewer;
-    const response = await (follows ? followUser : unfollowUser)(targetUserId).catch(captureException);
-    if (!response || isRefused(response)) return;
-    changeUser({ followed_by_viewer: follows });
+    if (!(await succeeded((follows ? followUser : unfollowUser)(targetUserId)))) return;
     if (follows) Toast.showSuccessMessage(`You're now following ${user?.first_name ?? 'this user'}'s activities`);
     else Toast.showWarningMessage('Unfollowed');
   });

@@ -18,6 +18,12 @@ import { isAmbassador } from '#utils/UserUtil.ts';
 export const useUser = (userId: Id | null | undefined): UserRecord | undefined =>
   useAppSelector((state) => selectUsers(state)?.[userId ?? '']);
 
+/** Whether the viewer follows the user. The store hears of follows on every page; the record may be older. */
+export const useIsFollowed = (user: UserRecord | undefined): boolean =>
+  useAppSelector((state) =>
+    Boolean(selectUsers(state)?.[user?.id ?? '']?.followed_by_viewer ?? user?.followed_by_viewer),
+  );
+
 export const useIsViewer = (userId: Id | null | undefined): boolean =>
   useAppSelector(({ currentUser }) => isSameId(currentUser?.id, userId));
 

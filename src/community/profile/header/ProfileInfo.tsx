@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
+import { useIsFollowed } from '#community/components/people/UserBar.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { BoxNoneView } from '#components/j6/BoxNoneView.tsx';
 import { PillButton } from '#components/j6/J6Button.tsx';
@@ -70,19 +71,22 @@ const EditButton = () => (
   />
 );
 
-const ContactButtons = ({ user, onToggleFollow }: { user: UserRecord; onToggleFollow(): void }) => (
-  <>
-    <PillButton
-      highlighted={!user.followed_by_viewer}
-      text={user.followed_by_viewer ? 'FOLLOWING' : 'FOLLOW'}
-      style={[styles.pill, Boolean(user.followed_by_viewer) && styles.light]}
-      onPress={onToggleFollow}
-    />
-    {user.chat_off ? null : (
-      <PillButton highlighted text="MESSAGE" style={styles.pill} onPress={() => ForumBridge.chatWithUser(user)} />
-    )}
-  </>
-);
+function ContactButtons({ user, onToggleFollow }: { user: UserRecord; onToggleFollow(): void }) {
+  const followed = useIsFollowed(user);
+  return (
+    <>
+      <PillButton
+        highlighted={!followed}
+        text={followed ? 'FOLLOWING' : 'FOLLOW'}
+        style={[styles.pill, followed && styles.light]}
+        onPress={onToggleFollow}
+      />
+      {user.chat_off ? null : (
+        <PillButton highlighted text="MESSAGE" style={styles.pill} onPress={() => ForumBridge.chatWithUser(user)} />
+      )}
+    </>
+  );
+}
 
 const Count = ({ count, legend }: { count?: number; legend: string }) => (
   <View style={styles.column}>

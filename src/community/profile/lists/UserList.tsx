@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { followUser, unfollowUser } from '#api/people.ts';
 import type { UserRecord } from '#api/records.ts';
+import { succeeded } from '#api/succeeded.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { LoadingList, type LoadingListProps } from '#common/LoadingList.tsx';
 import { PersonRow, PersonSeparator } from '#community/components/people/PersonRow.tsx';
-import { changeRows } from '#community/components/recordUpdates.ts';
+import { useIsFollowed } from '#community/components/people/UserBar.tsx';
 import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { captureException } from '#utils/captureException.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId, keyOfRecord } from '#utils/ids.ts';
 
@@ -29,8 +29,6 @@ export function UserList({ fetchUsers, ...listProps }: Props) {
     return { items: users };
   }, keyOfRecord);
 
-  const markFollowed = ({ id }: UserRecord, followed_by_viewer: boolean) =>
-    changeRows(list, (user) => (isSameId(user.id, id) ? { ...user, followed_by_viewer } : user));
   const openProfile = ({ id }: UserRecord) =>
     PageNav.openProfile(id, UnilogInfoManager.genPageSource(component, 'user-list'));
 
@@ -42,7 +40,7 @@ export function UserList({ fetchUsers, ...listProps }: Props) {
       extraData={viewer}
       renderItem={({ item: user }) => (
         <PersonRow user={user} onPress={() => openProfile(user)}>
-          {viewer && !isSameId(viewer.id, user.id) && <FollowPill user={user} onChanged={markFollowed} />}
+          {viewer && !isSameId(viewer.id, user.id) && <FollowPill user={user} />}
         </PersonRow>
       )}
       ItemSeparatorComponent={PersonSeparator}
@@ -52,12 +50,9 @@ export function UserList({ fetchUsers, ...listProps }: Props) {
   );
 }
 
-function FollowPill({ user, onChanged }: { user: UserRecord; onChanged(user: UserRecord, followed: boolean): void }) {
-  const followed = Boolean(user.followed_by_viewer);
-  const [toggle] = useAction(async () => {
-    const response = await (followed ? unfollowUser : followUser)(user.id).catch(captureException);
-    if (response?.result) onChanged(user, !followed);
-  });
+function FollowPill({ user }: { user: UserRecord }) {
+  const followed = useIsFollowed(user);
+  const [toggle] = useAction(() => succeeded((followed ? unfollowUser : followUser)(user.id)));
   return (
     <PillButton text={followed ? 'Unfollow' : 'Follow'} highlighted={followed} style={styles.pill} onPress={toggle} />
   );
