@@ -4,7 +4,7 @@ import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { change, effectOn } from './changes.ts';
-import { get, load, post } from './client.ts';
+import { get, isRefused, load, post } from './client.ts';
 import type { GroupRecord, Id, OffsetPage, Outcome, WireFlag } from './records.ts';
 import { fillPath } from './urls.ts';
 
@@ -68,9 +68,9 @@ const withMembership = (subscribed: boolean) => (group: GroupRecord) => ({ ...gr
 async function subscribe(groupId: Id, subscribed: boolean) {
   const path = subscribed ? fillPath`/forum/group/${groupId}/subscribe` : fillPath`/forum/group/${groupId}/unsubscribe`;
   const data = await change(post<Outcome & Groups>(path), onGroup(groupId, withMembership(subscribed)));
-  if (data?.rc === 0) {
+  if (!isRefused(data)) {
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id: groupId, subscribed });
-    if (data.groups) {
+    if (data?.groups) {
       ownGroups = data.groups;
       reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(ownGroups));
     }
