@@ -13,6 +13,8 @@ interface Case {
   check(beneath: Texts): void;
 }
 
+const bagList = (community: Phone['backend']['community']) => community.topicNamed('The hospital bag list');
+
 const cases: Case[] = [
   {
     what: 'an unfollowed profile',
@@ -27,6 +29,33 @@ const cases: Case[] = [
     above: () => '/community/user/103',
     change: (phone) => phone.press('FOLLOWING'),
     check: (beneath) => void beneath.getByText('FOLLOW'),
+  },
+  {
+    what: 'a joined group among the groups of a user',
+    beneath({ backend: { community } }) {
+      for (const { id } of community.groups.all()) community.marks.set(101, 'join', id, Number(id !== 15));
+      return '/community/user/102/groups';
+    },
+    above: () => '/community/group/15',
+    change: (phone) => phone.press('Join'),
+    check: (beneath) => expect(beneath.queryByText('Join')).toBeNull(),
+  },
+  {
+    what: 'a joined group on its other page',
+    beneath: () => '/community/group/15',
+    above: () => '/community/group/15',
+    change: (phone) => phone.press('Join'),
+    check: (beneath) => expect(beneath.queryByText('Join')).toBeNull(),
+  },
+  {
+    what: 'a joined group over its topics among the search results',
+    beneath({ backend: { community } }) {
+      community.marks.set(101, 'join', bagList(community).group_id ?? 0, 0);
+      return '/community/search?search_key=hospital%20bag%20list';
+    },
+    above: ({ backend }) => `/community/group/${bagList(backend.community).group_id}`,
+    change: (phone) => phone.press('Join'),
+    check: (beneath) => expect(beneath.queryByText('Join')).toBeNull(),
   },
 ];
 

@@ -12,11 +12,7 @@ import { useJoinGroup } from './useJoinGroup.ts';
 /** A group of an interest. It can be joined here, but not left. */
 export const GroupDetailCell = memo(function GroupDetailCell({ group }: { group: GroupRecord }) {
   const group_id = group.id;
-  const { joined, toggle } = useJoinGroup(
-    group,
-    () => LoggingEvent.BTN_CLK_FORUM_BROWSE_GROUPS_JOIN({ group_id }),
-    group,
-  );
+  const { joined, toggle } = useJoinGroup(group, () => LoggingEvent.BTN_CLK_FORUM_BROWSE_GROUPS_JOIN({ group_id }));
   return (
     <NativeLinkHighlight
       href={pageUrl`/community/group/${group_id}`}

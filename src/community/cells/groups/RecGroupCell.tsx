@@ -11,10 +11,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { useBusEvent } from '#native-modules/J6PubSub.ts';
-import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
-import { isSameId } from '#utils/ids.ts';
 import { groupLink, memberLine } from './groupParts.tsx';
 import { useJoinGroup } from './useJoinGroup.ts';
 
@@ -24,15 +21,12 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The card of a recommended group. It reflects joins made on any page. */
+/** The card of a recommended group. */
 export const RecGroupCell = memo(function RecGroupCell({ group, logCtx, style }: Props) {
   const { id: group_id, image, name } = group;
-  const { joined, setJoined, toggle } = useJoinGroup(group, () =>
+  const { joined, toggle } = useJoinGroup(group, () =>
     LoggingEvent.BTN_CLK_FORUM_RECOMMENDED_GROUPS_JOIN_ON_FEED({ group_id }),
   );
-  useBusEvent(J6PubSubEvents.GROUP_INFO_UPDATED, ({ id, subscribed }) => {
-    if (isSameId(id, group_id)) setJoined(subscribed);
-  });
   const reportClick = () => {
     LoggingEvent.BTN_CLK_FORUM_RECOMMENDED_GROUPS_ENTER({ group_id });
     markClickRecommendGroup(group_id, logCtx?.pageSource ?? '').catch(() => {});

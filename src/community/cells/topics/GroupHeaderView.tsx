@@ -1,10 +1,11 @@
-import { memo, type ReactNode, useContext, useState } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dismissRecommendGroup, joinGroup } from '#api/groups.ts';
 import { deleteTopic } from '#api/posting.ts';
-import type { GroupRecord, Id, TopicRecord, UserRecord } from '#api/records.ts';
+import type { GroupRecord, TopicRecord, UserRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { PageContext } from '#app/contexts.ts';
+import { useMembership } from '#community/cells/groups/useMembership.ts';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';
 import { MoreButton } from '#community/components/MoreButton.tsx';
 import { askToDelete, askToHide, askToReport, confirm, PostMenu } from '#community/components/moderation.ts';
@@ -48,14 +49,12 @@ function deletePost(topic: TopicRecord): void {
 export const GroupHeaderView = memo(function GroupHeaderView(props: Props): ReactNode {
   const { topic, group, currentUser, logCtx, onTopicHidden, onRecommendGroupDismissed } = props;
   const page = useContext(PageContext);
-  const [joinedGroup, setJoinedGroup] = useState<Id>();
-  const joined = Boolean(topic.group?.subscribed) || isSameId(joinedGroup, group?.id);
+  const joined = useMembership(group?.id, topic.group?.subscribed);
   const isAuthor = isSameId(currentUser?.id, topic.user_id);
   const topic_id = topic.id;
 
   const [join] = useAction(async ({ id }: GroupRecord) => {
     if (!(await succeeded(joinGroup(id)))) return;
-    setJoinedGroup(id);
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id, subscribed: true });
     Toast.showSuccessMessage("You've joined the group!");
   });

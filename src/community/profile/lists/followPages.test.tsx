@@ -84,3 +84,12 @@ test("a user's groups can be joined in place", async () => {
     ['button_click_forum_group_join', { group_id: 15, type: 'user_groups' }],
   ]);
 });
+
+test('a group that was joined without a press here is joined after a pull', async () => {
+  const phone = await openPage('/community/user/102/groups');
+  const joins = (await phone.top().findAllByText('Join')).length;
+  phone.backend.community.marks.set(101, 'join', 15);
+  await pullToRefresh(phone);
+  await responded(phone);
+  expect(phone.top().queryAllByText('Join')).toHaveLength(joins - 1);
+});
