@@ -13,10 +13,10 @@ type TopicRequest = Promise<Outcome & { topic?: TopicRecord }>;
 
 export const POST_FAILED = 'Failed to post the topic.';
 
-/** The two rules differ only for a group record without `subscribed`. */
+/** Who joins the group by posting in it. The rules differ for a group record without `subscribed`. */
 const joinRules = {
-  'if-not-a-member': ({ subscribed }: GroupRecord) => subscribed != null && !subscribed,
-  'unless-a-member': ({ subscribed }: GroupRecord) => !subscribed,
+  'only-known-non-members': ({ subscribed }: GroupRecord) => subscribed != null && !subscribed,
+  'all-but-known-members': ({ subscribed }: GroupRecord) => !subscribed,
 };
 
 interface NewTopic {

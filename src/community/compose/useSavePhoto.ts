@@ -59,7 +59,7 @@ export function useSavePhoto(launch: Launch, onSaved: () => void) {
         video_tag: tagNames(video.tags).join('.'),
       });
     };
-    await sendTopic(request, { group, join: 'unless-a-member', pageSource: 'create-photo', close, onCreated });
+    await sendTopic(request, { group, join: 'all-but-known-members', pageSource: 'create-photo', close, onCreated });
   }
 
   const [save, saving] = useSave<NewPhoto | EditedPhoto>(

@@ -52,7 +52,7 @@ export function useSavePost(edited: TopicRecord | undefined, onSaved: () => void
   async function create(post: CheckedPost, group: GroupRecord, close: CloseComposer) {
     const request = createPost(group, post);
     LoggingEvent.BTN_CLK_FORUM_CREATE_DONE({ type: post.answers ? 'poll' : 'post', br_uuid: post.brUuid });
-    const sent = await sendTopic(request, { group, join: 'if-not-a-member', pageSource: 'create-topic', close });
+    const sent = await sendTopic(request, { group, join: 'only-known-non-members', pageSource: 'create-topic', close });
     if (!sent) return;
     if (sent.isOpened && !post.brUuid) J6Share.shareTopic(sent.topic);
     dispatch(updateShareBrPromoHas({ hasSharedBrStory: true }));
