@@ -1,4 +1,4 @@
-import { within } from '@testing-library/react';
+import { fireEvent, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
 import { type Phone, responded, startPhone } from '../../host/testing.tsx';
@@ -15,6 +15,12 @@ interface Case {
 
 const bagList = (community: Phone['backend']['community']) => community.topicNamed('The hospital bag list');
 
+const firstUpvote = (page: Texts) =>
+  page
+    .getAllByText(/^\d+ Upvotes?$/)
+    .flatMap((text: HTMLElement) => text.closest('[aria-selected]') ?? [])[0] as Element;
+
+const TOPIC_ID = 5003;
 const cases: Case[] = [
   {
     what: 'an unfollowed profile',
@@ -56,6 +62,15 @@ const cases: Case[] = [
     above: ({ backend }) => `/community/group/${bagList(backend.community).group_id}`,
     change: (phone) => phone.press('Join'),
     check: (beneath) => expect(beneath.queryByText('Join')).toBeNull(),
+  },
+  {
+    what: 'an upvote of a comment',
+    beneath: () => `/community/topic/${TOPIC_ID}`,
+    above: () => `/community/topic/${TOPIC_ID}`,
+    change: async ({ top }) => void fireEvent.click(firstUpvote(top())),
+    check(beneath) {
+      expect(firstUpvote(beneath).getAttribute('aria-selected')).toBe('true');
+    },
   },
 ];
 

@@ -7,19 +7,18 @@ import { startPhone } from '../../../host/testing.tsx';
 const votes = { liked: 0, count_likes: 0 } as const;
 const topic = { id: 7, ...votes };
 const goods = { goods_uuid: 'cot', ...votes };
-const TOLD = ['event_community_user_upvote'];
 
 test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>([
   {
     what: 'a topic, before a product',
     target: { topic, goods },
-    told: TOLD,
+    told: ['TOPIC_INFO_UPDATED', 'event_community_user_upvote'],
     sent: ['/forum/topic/7/like', { liked: 1 }],
   },
   {
     what: 'a video topic',
     target: { topic: { ...topic, flags: Flag.Video } },
-    told: [],
+    told: ['TOPIC_INFO_UPDATED'],
     sent: ['/forum/topic/7/like', { liked: 1 }],
   },
   {
@@ -31,7 +30,7 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
   {
     what: 'a comment',
     target: { reply: { id: 5, topic_id: 7, ...votes } },
-    told: [],
+    told: ['REPLY_INFO_UPDATED'],
     sent: ['/forum/reply/5/like', { liked: 1, topic_id: 7 }],
   },
 ])('counts an upvote of $what at once, and keeps it when it fails', async ({ target, told, sent }) => {

@@ -1,8 +1,9 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { toggleUpvote, type Upvotable, type UpvoteOptions } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton, type UpvoteButtonProps } from '#community/components/UpvoteButton.tsx';
+import { useVotes } from '#community/components/useVotes.ts';
 import { formatCount, pluralize } from '#utils/numbers.ts';
 
 interface CounterProps
@@ -15,24 +16,23 @@ interface CounterProps
 
 function Counter({ topic, goods, reply, ...props }: CounterProps & Upvotable) {
   const { fontSize = 14, singularNoun, pluralNoun, pageSource, logParams, onPress, ...buttonProps } = props;
-  const { liked, count_likes = 0 } = topic ?? goods ?? reply ?? {};
-  const [shown, setShown] = useState({ liked: Boolean(liked), count_likes });
-  const count = formatCount(shown.count_likes);
+  const [votes, changeVotes] = useVotes({ topic, goods, reply });
+  const count = formatCount(votes.count_likes);
   return (
     <UpvoteButton
       {...buttonProps}
       fontSize={fontSize}
-      highlighted={shown.liked}
-      text={singularNoun ? `${count} ${pluralize(shown.count_likes, singularNoun, pluralNoun)}` : count}
+      highlighted={Boolean(votes.liked)}
+      text={singularNoun ? `${count} ${pluralize(votes.count_likes ?? 0, singularNoun, pluralNoun)}` : count}
       onPress={() => {
         onPress?.();
-        setShown(toggleUpvote({ topic, goods, reply }, { shown, pageSource, logParams }));
+        changeVotes(toggleUpvote({ topic, goods, reply }, { shown: votes, pageSource, logParams }));
       }}
     />
   );
 }
 
-/** An upvote button with its count. It reads the record on mount, and then follows only its own presses. */
+/** An upvote button with its count. */
 export const LikeCountAction = memo(function LikeCountAction(props: CounterProps & Upvotable) {
   const { topic, goods, reply } = props;
   return <Counter key={topic?.id ?? goods?.goods_uuid ?? reply?.id} {...props} />;

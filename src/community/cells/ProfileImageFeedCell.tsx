@@ -60,7 +60,7 @@ export const ProfileImageFeedCell = memo(function ProfileImageFeedCell({ topic, 
           highlighted={Boolean(topic.liked)}
           fontSize={COUNTER_FONT_SIZE}
           text={count_likes > 0 ? String(count_likes) : ''}
-          onPress={() => toggleUpvote({ topic }, { publish: {} })}
+          onPress={() => toggleUpvote({ topic })}
         />
         <CommentCount
           text={String(count_replies)}

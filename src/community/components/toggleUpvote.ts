@@ -13,17 +13,14 @@ export interface Upvotable {
   reply?: ReplyRecord | null;
 }
 
-/** The fields that an upvote or its undo changes. */
-interface Upvote {
-  liked: boolean;
-  count_likes: number;
-}
+/** The fields that a vote changes. */
+export type Votes = Pick<TopicRecord & ReplyRecord, 'liked' | 'disliked' | 'count_likes'>;
 
 export interface UpvoteOptions {
   /** The state on screen, where it differs from the record's. */
-  shown?: Upvote;
-  /** Publishes the change, with these extra fields, to every view of the topic or comment. */
-  publish?: Partial<TopicRecord & ReplyRecord>;
+  shown?: Votes;
+  /** Further fields that change with the upvote. */
+  also?: Votes;
   /** Notifies the host of a new upvote; the default for topics other than videos. */
   notifiesHost?: boolean;
   /** Sent with a topic's upvote. */
@@ -39,19 +36,19 @@ function send({ topic, goods, reply }: Upvotable, liked: boolean, options: Upvot
   return Promise.resolve({});
 }
 
-/** Toggles the viewer's upvote optimistically. It is not rolled back when the request fails. */
-export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Upvote {
+/**
+ * Toggles the viewer's upvote optimistically, and publishes it to every view of the topic or comment. It is not rolled
+ * back when the request fails.
+ */
+export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Votes {
   const { topic, goods, reply } = target;
-  const { publish, notifiesHost = Boolean(topic && !isVideoTopic(topic)) } = options;
+  const { also, notifiesHost = Boolean(topic && !isVideoTopic(topic)) } = options;
   const { liked: before, count_likes = 0 } = options.shown ?? topic ?? goods ?? reply ?? {};
   const liked = !before;
-  const upvote = { liked, count_likes: count_likes + (liked ? 1 : -1) };
-  const post = topic ?? reply;
-  if (publish && post) {
-    const event = topic ? J6PubSubEvents.TOPIC_INFO_UPDATED : J6PubSubEvents.REPLY_INFO_UPDATED;
-    J6PubSub.publish(event, { id: post.id, update: { ...upvote, ...publish } });
-  }
+  const update = { liked, count_likes: count_likes + (liked ? 1 : -1), ...also };
+  if (topic) J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id: topic.id, update });
+  else if (reply && !goods) J6PubSub.publish(J6PubSubEvents.REPLY_INFO_UPDATED, { id: reply.id, update });
   if (liked && notifiesHost) J6PubSub.publish(J6PubSubEvents.COMMUNITY_USER_UPVOTE, {});
   send(target, liked, options).catch(() => {});
-  return upvote;
+  return update;
 }

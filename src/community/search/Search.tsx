@@ -67,6 +67,7 @@ export function Search({ searchKey = '' }: Props) {
     lists.Reply.setRows(lists.Reply.getRows().filter(({ id }) => !isSameId(id, replyId)));
 
   useRecordUpdates(lists.Topic, (topic, updated) => updated.topic(topic));
+  useRecordUpdates(lists.Reply, (reply, updated) => updated.reply(reply));
   useBusEvent(J6PubSubEvents.ANDROID_GROUP_CREATED, () => {
     if (Platform.OS === 'android') Toast.showMessage('Group Created!');
   });

@@ -264,7 +264,9 @@ test('one upvote among 45 comments re-renders one row', async () => {
   vi.mocked(formatCountWithUnit).mockClear();
   const votes = phone.top().getAllByText(/^\d+ Upvotes?$/)[20] as HTMLElement;
   await act(async () => void fireEvent.click(votes));
-  expect(vi.mocked(formatCountWithUnit).mock.calls).toEqual([[Number.parseInt(votes.textContent ?? '', 10), 'Upvote']]);
+  // The row renders for the press, and again when its record follows.
+  const rendered = new Set(vi.mocked(formatCountWithUnit).mock.calls.map(([count]) => count));
+  expect([...rendered]).toEqual([Number.parseInt(votes.textContent ?? '', 10)]);
 });
 
 test('a gift for a comment loads the ranking and the comments again, and shows the comment', async () => {

@@ -13,7 +13,7 @@ const publish = ({ id }: TopicRecord, update: Partial<TopicRecord>) =>
 
 export function upvoteTopic(topic: TopicRecord): void {
   LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_HELPFUL({ topic_id: topic.id, group_id: topic.group_id });
-  toggleUpvote({ topic }, { publish: { disliked: false } });
+  toggleUpvote({ topic }, { also: { disliked: false } });
 }
 
 export function downvoteTopic(topic: TopicRecord): void {

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TopicRecord } from '#api/records.ts';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { useVotes } from '#community/components/useVotes.ts';
 import { Video } from '#community/components/video/Video.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
@@ -31,7 +31,8 @@ function activityText({ replier, last_reply_time = 0, time_created = 0 }: TopicR
 }
 
 export function TpbrVideoCard({ topic, renderVideo, pageSource, channelTitle, style }: Props) {
-  const [upvote, setUpvote] = useState({ liked: Boolean(topic.liked), count_likes: topic.count_likes ?? 0 });
+  const [votes, changeVotes] = useVotes({ topic });
+  const { count_likes = 0 } = votes;
   const openTopic = () => {
     LoggingEvent.BUTTON_CLICK_BABY_REGISTRY_VIEW_UNBOXING_VIDEO({ target_type: channelTitle, page_source: pageSource });
     PageNav.openTopic(topic, pageSource);
@@ -63,9 +64,9 @@ export function TpbrVideoCard({ topic, renderVideo, pageSource, channelTitle, st
       <View style={styles.footer}>
         <UpvoteButton
           fontSize={18}
-          highlighted={upvote.liked}
-          text={upvote.count_likes > 0 ? String(upvote.count_likes) : ''}
-          onPress={() => setUpvote(toggleUpvote({ topic }, { shown: upvote, publish: {} }))}
+          highlighted={Boolean(votes.liked)}
+          text={count_likes > 0 ? String(count_likes) : ''}
+          onPress={() => changeVotes(toggleUpvote({ topic }, { shown: votes }))}
         />
         {!isNoComment(topic) && (
           <Touchable

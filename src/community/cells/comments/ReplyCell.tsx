@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useContext, useState } from 'react';
+import { memo, type ReactNode, useContext } from 'react';
 import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { deleteReply, dislikeReply } from '#api/posting.ts';
 import type { Id, ReplyRecord, UserRecord } from '#api/records.ts';
@@ -11,6 +11,7 @@ import { useIsViewer } from '#community/components/people/UserBar.tsx';
 import { UserGiftBar } from '#community/components/people/UserGiftBar.tsx';
 import { toggleUpvote } from '#community/components/toggleUpvote.ts';
 import { UpvoteButton } from '#community/components/UpvoteButton.tsx';
+import { useVotes } from '#community/components/useVotes.ts';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { J6Button } from '#components/j6/J6Button.tsx';
@@ -19,9 +20,12 @@ import { Text } from '#components/j6/Text.tsx';
 import { FadeGradient } from '#img/fade_gradient.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 import { getDateString } from '#utils/TopicUtils.ts';
 import { ReplyButton } from './ReplyButton.tsx';
@@ -50,28 +54,27 @@ type CommentProps = Props & { reply: ReplyRecord };
 
 const eventParams = ({ id, topic_id }: ReplyRecord) => ({ reply_id: id, topic_id });
 
-/** The viewer's votes are local state, read from the record on mount, so that a vote re-renders only this row. */
 function Actions(props: CommentProps): ReactNode {
   const { reply, isVideoTopic = false, onReplyHidden } = props;
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
   const isAuthor = useIsViewer(reply.author?.id);
-  const [votes, setVotes] = useState({
-    liked: Boolean(reply.liked),
-    disliked: Boolean(reply.disliked),
-    count_likes: reply.count_likes ?? 0,
-  });
+  const [votes, changeVotes] = useVotes({ reply });
+  const latestVotes = useLatest(votes);
 
   const upvote = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE(eventParams(reply));
-    setVotes({ ...toggleUpvote({ reply }, { shown: votes, notifiesHost: !isVideoTopic }), disliked: false });
+    const options = { shown: votes, also: { disliked: false }, notifiesHost: !isVideoTopic };
+    changeVotes(toggleUpvote({ reply }, options));
   };
   const [downvote] = useAction(async () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_DISLIKE(eventParams(reply));
     const disliked = !votes.disliked;
     const request = dislikeReply(reply.topic_id ?? 0, reply.id, disliked);
     if (!(await succeeded(request, VOTE_FAILED))) return;
-    setVotes(({ liked, count_likes }) => ({ disliked, liked: false, count_likes: count_likes - Number(liked) }));
+    const { liked, count_likes = 0 } = latestVotes.current;
+    const update = { disliked, liked: false, count_likes: count_likes - (liked ? 1 : 0) };
+    J6PubSub.publish(J6PubSubEvents.REPLY_INFO_UPDATED, { id: reply.id, update });
   });
 
   const onPressReply = () => {
@@ -106,7 +109,7 @@ function Actions(props: CommentProps): ReactNode {
   return (
     <View style={styles.actions}>
       <UpvoteButton
-        highlighted={votes.liked}
+        highlighted={Boolean(votes.liked)}
         fontSize={14}
         text={formatCountWithUnit(votes.count_likes, 'Upvote')}
         onPress={upvote}
@@ -115,7 +118,7 @@ function Actions(props: CommentProps): ReactNode {
       <View style={styles.space} />
       <J6Button
         accessibilityLabel="Downvote"
-        selected={votes.disliked}
+        selected={Boolean(votes.disliked)}
         image={votes.disliked ? 'thumbdowned' : 'thumbsdown'}
         imageStyle={styles.thumb}
         onPress={downvote}

@@ -35,7 +35,7 @@ export const ReplySummaryCell = memo(function ReplySummaryCell(props: Props) {
 
   const upvote = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_COMMENT_UPVOTE({ reply_id: id, topic_id });
-    toggleUpvote({ reply }, { publish: {}, notifiesHost: !isVideoTopic(topic) });
+    toggleUpvote({ reply }, { notifiesHost: !isVideoTopic(topic) });
   };
   const onPressReply = () => {
     if (!topic_id) return;

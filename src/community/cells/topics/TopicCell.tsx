@@ -114,7 +114,7 @@ function Actions({ topic, tabName }: { topic: TopicRecord; tabName: string }) {
   const { id: topic_id, group_id } = topic;
   const upvote = () => {
     LoggingEvent.BTN_CLK_FORUM_UPVOTE_TOPIC({ tab_name: tabName, group_id, topic_id });
-    toggleUpvote({ topic }, { publish: {} });
+    toggleUpvote({ topic });
   };
   const openComments = () => {
     LoggingEvent.BTN_CLK_FORUM_COMMENT_TOPIC({ topic_id });
