@@ -1,7 +1,7 @@
 import { fireEvent, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
-import { type Phone, responded, startPhone } from '../../host/testing.tsx';
+import { type Phone, responded, startPhone, typeText } from '../../host/testing.tsx';
 
 type Texts = ReturnType<typeof within>;
 
@@ -10,7 +10,7 @@ interface Case {
   beneath(phone: Phone): string;
   above(phone: Phone): string;
   change(phone: Phone): Promise<void>;
-  check(beneath: Texts): void;
+  check(beneath: Texts, phone: Phone): void;
 }
 
 const bagList = (community: Phone['backend']['community']) => community.topicNamed('The hospital bag list');
@@ -21,6 +21,13 @@ const firstUpvote = (page: Texts) =>
     .flatMap((text: HTMLElement) => text.closest('[aria-selected]') ?? [])[0] as Element;
 
 const TOPIC_ID = 5003;
+const COMMENT_ID = 50030060;
+/** The topic's header shows as many comments as the service has. */
+const countsComments = (beneath: Texts, { backend }: Phone) => {
+  const comments = backend.community.replies.all().filter(({ topic_id }) => topic_id === TOPIC_ID);
+  beneath.getByText(new RegExp(`\\b${comments.length} comments`));
+};
+
 const cases: Case[] = [
   {
     what: 'an unfollowed profile',
@@ -72,6 +79,30 @@ const cases: Case[] = [
       expect(firstUpvote(beneath).getAttribute('aria-selected')).toBe('true');
     },
   },
+  {
+    what: 'a new reply in a thread in the number of comments',
+    beneath: () => `/community/topic/${TOPIC_ID}`,
+    above: () => `/community/comment/${COMMENT_ID}`,
+    async change(phone) {
+      typeText(phone, 'Me too');
+      fireEvent.click(phone.top().getAllByText('Reply').at(-1) as HTMLElement);
+    },
+    check: countsComments,
+  },
+  {
+    what: 'a deleted reply in the number of comments',
+    beneath({ backend: { community } }) {
+      Object.assign(community.repliesTo(TOPIC_ID, COMMENT_ID)[0] ?? {}, { user_id: 101, time_created: 2e9 });
+      return `/community/topic/${TOPIC_ID}`;
+    },
+    above: () => `/community/comment/${COMMENT_ID}`,
+    async change(phone) {
+      await phone.pressLabel('More');
+      await phone.press('Delete');
+      await phone.press('OK');
+    },
+    check: countsComments,
+  },
 ];
 
 const phones: PhoneSystem[] = ['ios', 'android'];
@@ -85,7 +116,7 @@ test.each(phones.flatMap((phone) => cases.map((each) => ({ ...each, phone }))))(
     }
     await change(phone);
     await responded(phone);
-    check(within(phone.screen.container.querySelector('.container') as HTMLElement));
+    check(within(phone.screen.container.querySelector('.container') as HTMLElement), phone);
     expect(phone.host.containers).toHaveLength(2);
   },
 );

@@ -33,6 +33,7 @@ export const J6PubSubEvents = {
   TOPIC_UPDATED: 'TOPIC_UPDATED',
   TOPIC_DELETED: 'TOPIC_DELETED',
   REPLY_CREATED: 'REPLY_CREATED',
+  REPLY_DELETED: 'REPLY_DELETED',
   REGISTRY_REPLY_CREATED: 'REGISTRY_REPLY_CREATED',
   GIFT_EXCHANGE_REPLY_CREATED: 'GIFT_EXCHANGE_REPLY_CREATED',
   RECOMMENDATION_CREATED: 'RECOMMENDATION_CREATED',
@@ -106,6 +107,7 @@ interface PayloadsByKey {
   TOPIC_CREATED: { topic: TopicRecord; channelId?: unknown; page_source?: string };
   TOPIC_DELETED: TopicRecord;
   REPLY_CREATED: { reply: ReplyRecord; channelId?: unknown };
+  REPLY_DELETED: { reply: ReplyRecord };
   REGISTRY_REPLY_CREATED: { reply: ReplyRecord };
   GIFT_EXCHANGE_REPLY_CREATED: { topicId?: Id; replyId?: Id };
   RECOMMENDATION_CREATED: {

@@ -8,6 +8,7 @@ import { countVote, resolveVoteProductPoll } from '#utils/productPolls.ts';
 type Given<Value> = Value | null | undefined;
 type TopicUpdate = EventData<'TOPIC_INFO_UPDATED'>;
 type ProductVote = EventData<typeof J6PubSubEvents.USER_VOTE_PRODUCT_POLL>;
+type ReplyEvent = EventData<'REPLY_CREATED' | 'SUBREPLY_ADDED' | 'REPLY_DELETED'>;
 type ReplyUpdate = EventData<'REPLY_INFO_UPDATED'>;
 
 /** Maps a list, keeping the identity of unchanged elements, and of the list when none changed. */
@@ -45,10 +46,30 @@ export function updateReply<Reply extends Given<ReplyRecord>>(reply: Reply, even
 }
 
 /** Adds a new sub-comment if this comment is its parent. */
-export function addSubreply(reply: ReplyRecord, { reply: added }: EventData<'SUBREPLY_ADDED'>): ReplyRecord {
-  const { count_replies = 0, replies = [] } = reply;
-  if (!added || !isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id))) return reply;
+export function addSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: added }: ReplyEvent): Reply {
+  const { count_replies = 0, replies = [] } = reply ?? {};
+  if (!reply || !added || !isSameId(reply.id, added.reply_to) || replies.some(({ id }) => isSameId(id, added.id)))
+    return reply;
   return { ...reply, replies: [added, ...replies], count_replies: count_replies + 1 };
+}
+
+/** Takes a deleted sub-comment out of its parent. */
+function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
+  if (!reply || !removed || !isSameId(reply.id, removed.reply_to)) return reply;
+  const replies = reply.replies?.filter(({ id }) => !isSameId(id, removed.id));
+  return { ...reply, replies, count_replies: (reply.count_replies ?? 1) - 1 };
+}
+
+/** Counts a new comment or sub-comment in its topic, or one less for a deleted one. */
+function countReply<Topic extends Given<TopicRecord>>(topic: Topic, { reply }: ReplyEvent, by: 1 | -1): Topic {
+  if (!topic || !reply || !isSameId(topic.id, reply.topic_id)) return topic;
+  const { count_replies = 0, count_subreplies = 0 } = topic;
+  return {
+    ...topic,
+    count_replies: Math.max(count_replies + by, 0),
+    count_subreplies: Number(reply.reply_to) ? Math.max(count_subreplies + by, 0) : count_subreplies,
+    ...(by > 0 && { replier: reply.author ?? topic.replier, last_reply_time: reply.time_created }),
+  };
 }
 
 interface RowList<Row> {
@@ -79,4 +100,11 @@ export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, 
     update({ topic: (topic) => applyProductVote(topic, vote) }),
   );
   useBusEvent(J6PubSubEvents.REPLY_INFO_UPDATED, (event) => update({ reply: (reply) => updateReply(reply, event) }));
+  useBusEvent(J6PubSubEvents.REPLY_CREATED, (event) => update({ topic: (topic) => countReply(topic, event, 1) }));
+  useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) =>
+    update({ topic: (topic) => countReply(topic, event, 1), reply: (reply) => addSubreply(reply, event) }),
+  );
+  useBusEvent(J6PubSubEvents.REPLY_DELETED, (event) =>
+    update({ topic: (topic) => countReply(topic, event, -1), reply: (reply) => removeSubreply(reply, event) }),
+  );
 }

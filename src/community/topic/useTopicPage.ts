@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import type { Id, TopicDetailResponse } from '#api/records.ts';
 import { fetchRepliesForTopicV2 } from '#api/topics.ts';
 import { useAppSelector } from '#app/store.ts';
-import { addSubreply, changeRows, useRecordUpdates } from '#community/components/recordUpdates.ts';
+import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { useWarmHtmlParser } from '#community/content/useWarmHtmlParser.ts';
 import { type PagedLoad, type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
@@ -98,9 +98,6 @@ export function useTopicPage(topicId: Id, replyId: string) {
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId: id }) => {
     if (isSameId(id, topicId)) dismissPrompt();
   });
-  useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) =>
-    changeRows(list, (row) => (row.type === 'reply' ? { ...row, reply: addSubreply(row.reply, event) } : row)),
-  );
 
   /** Reloads the comments with this one first. */
   const showComment = (id: Id | undefined, order: number, scrollTo: 'sortBar' | 'reply') => {

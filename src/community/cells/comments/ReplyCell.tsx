@@ -92,7 +92,10 @@ function Actions(props: CommentProps): ReactNode {
       askToDelete(
         'post',
         () => deleteReply(reply.id),
-        () => onReplyHidden?.(reply.id),
+        () => {
+          onReplyHidden?.(reply.id);
+          J6PubSub.publish(J6PubSubEvents.REPLY_DELETED, { reply });
+        },
       );
     };
     const hide = () => {
