@@ -36,7 +36,7 @@ test('a reply is escaped, mentions the chosen author and comes first', async () 
   expect(phone.published()).toEqual(['SUBREPLY_ADDED']);
   await waitFor(() => expect(phone.field(BOX).value).toBe(''));
   const [firstRow] = phone.top().getAllByLabelText('Downvote');
-  expect(firstRow?.parentElement?.parentElement?.textContent).toContain('<b>Yes</b>');
+  expect(firstRow?.parentElement?.parentElement?.textContent).toMatch(/^Maya.*<b>Yes<\/b>/);
   expect(eventsMatching(phone, /comment_reply_done|create_comment_reply/)).toEqual([
     ['page_impression_forum_create_comment_reply', { topic_id: 5003, group_id: 14, reply_id: `${COMMENT_ID}` }],
     ['button_click_forum_topic_comment_reply_done', { topic_id: 5003, reply_id: `${COMMENT_ID}` }],

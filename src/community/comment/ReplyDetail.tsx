@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
+import { mergeUser } from '#api/mergeUsers.ts';
 import { createReplyToReply } from '#api/posting.ts';
 import type { Id, ReplyRecord, UserRecord } from '#api/records.ts';
 import { fetchSubrepliesForReply } from '#api/topics.ts';
@@ -83,6 +84,7 @@ export function ReplyDetail(props: Props) {
     }));
     const result = await savedRecord(request, 'result', POST_FAILED);
     if (!result) return false;
+    if (result.author) mergeUser(result.author);
     const reply = isSameId(result.mention_user, mentioned?.id) ? { ...result, mention_user_info: mentioned } : result;
     thread.setRows([reply, ...thread.getRows().filter(({ id }) => !isSameId(id, reply.id))]);
     Toast.showSuccessMessage('Your reply is successfully posted!');
