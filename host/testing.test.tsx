@@ -5,6 +5,7 @@ import { startPhone } from './testing.tsx';
 
 const SENT = { id: 1, gone: undefined, day: new Date(0), nested: { call() {}, list: [undefined] } };
 const ARRIVED = { id: 1, day: {}, nested: { call: null, list: [null] } };
+const HEARD = { id: 1, day: {}, nested: { call: undefined, list: [] } };
 
 async function subscribe(name: string) {
   const { J6PubSub } = await import('#native-modules/J6PubSub.ts');
@@ -27,7 +28,7 @@ test('only plain data crosses the host', async () => {
   const { host } = await startPhone({ phone: 'ios' });
   const { heard, J6PubSub } = await subscribe('ping');
   J6PubSub.publish('ping', SENT);
-  await vi.waitFor(() => expect(heard.mock.calls).toStrictEqual([[ARRIVED]]));
+  await vi.waitFor(() => expect(heard.mock.calls).toStrictEqual([[HEARD]]));
   expect(host.open('/nowhere', { record: SENT }).launchProps.record).toStrictEqual(ARRIVED);
 });
 

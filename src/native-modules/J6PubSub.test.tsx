@@ -7,7 +7,7 @@ import { runOnPhone } from '../../host/testing.tsx';
 import { J6PubSub, useBusEvent } from './J6PubSub.ts';
 import { J6PubSubEvents } from './J6PubSubEvents.ts';
 
-const { GROUP_INFO_UPDATED, SYNC_FINISHED } = J6PubSubEvents;
+const { GROUP_INFO_UPDATED, SYNC_FINISHED, TOPIC_INFO_UPDATED } = J6PubSubEvents;
 const joined = { id: 7, subscribed: true };
 
 beforeAll(() => J6PubSub.connect());
@@ -32,6 +32,18 @@ test.each<[PhoneSystem, string, number]>([
   J6PubSub.publish(GROUP_INFO_UPDATED, joined);
   vi.runAllTimers();
   expect(callback).toHaveBeenCalledTimes(1);
+});
+
+test.each<PhoneSystem>(['android', 'ios'])('on %s a cleared field arrives as a key without a value', (phone) => {
+  runOnPhone({ phone });
+  const page = {};
+  const callback = vi.fn();
+  J6PubSub.subscribe(page, TOPIC_INFO_UPDATED, callback);
+  const event = { id: 7, update: { title: 'Naps', thumbnail: undefined } };
+  J6PubSub.publish(TOPIC_INFO_UPDATED, event);
+  vi.runAllTimers();
+  expect(callback.mock.calls).toStrictEqual([[event]]);
+  J6PubSub.unsubscribe(page);
 });
 
 test('a page that leaves takes only its own subscriptions, and the iOS host is notified of each', () => {

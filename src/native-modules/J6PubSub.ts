@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { NativeEventEmitter, Platform } from 'react-native';
+import { withoutNulls } from '#api/withoutNulls.ts';
 import { captureException } from '#utils/captureException.ts';
+import { mapValues } from '#utils/collections.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { hostModule } from './host.ts';
 import type { EventData } from './J6PubSubEvents.ts';
@@ -25,6 +27,15 @@ function emit(name: string, data: unknown): void {
   }
 }
 
+/**
+ * The iOS host drops fields that are `undefined`. Those of an update cross it as nulls, so that merging the update
+ * clears them on every page.
+ */
+function withClearedFields(data: unknown): unknown {
+  const { update } = (data ?? {}) as { update?: Record<string, unknown> };
+  return update ? { ...(data as object), update: mapValues(update, (field) => field ?? null) } : data;
+}
+
 function removeOne(callbacks: Callback[] | undefined, callback: Callback): void {
   const index = callbacks?.indexOf(callback) ?? -1;
   if (index >= 0) callbacks?.splice(index, 1);
@@ -41,7 +52,7 @@ export const J6PubSub = {
     emitter.addListener('newEvent', J6PubSub.didReceiveNewEvent as never);
   },
   didReceiveNewEvent({ name, data }: { name: string; data?: unknown }): void {
-    emit(name, data);
+    emit(name, withoutNulls(data));
   },
 
   _keyForContext(context: Context | null | undefined): number | null {
@@ -64,7 +75,7 @@ export const J6PubSub = {
     if (Platform.OS === 'android') emit(name, data);
   },
   publishNativeEvent(name: string, data?: unknown): void {
-    hostModule('PubSubEmitter').publishEvent(name, data);
+    hostModule('PubSubEmitter').publishEvent(name, Platform.OS === 'ios' ? withClearedFields(data) : data);
   },
 
   subscribeIOS<Name extends string>(context: Context, name: Name, callback: (data: EventData<Name>) => void): void {
