@@ -103,6 +103,16 @@ const cases: Case[] = [
     },
     check: countsComments,
   },
+  {
+    what: 'no topic without a bookmark among the bookmarks',
+    beneath({ backend: { community } }) {
+      community.marks.set(101, 'bookmark topic', bagList(community).id);
+      return '/community/bookmarks';
+    },
+    above: ({ backend }) => `/community/topic/${bagList(backend.community).id}`,
+    change: (phone) => phone.press('Bookmarked'),
+    check: (beneath) => expect(beneath.queryByText(/The hospital bag list/)).toBeNull(),
+  },
 ];
 
 const phones: PhoneSystem[] = ['ios', 'android'];

@@ -36,6 +36,8 @@ export interface TopicListProps extends FeedScrollProps {
   showCreateButtons?: boolean;
   /** Keep this object stable between renders, because every row gets it. */
   logCtx?: LogCtx;
+  /** Leaves out the topics for which it is false. Keep this function stable between renders. */
+  isListed?: (topic: TopicRecord) => boolean;
   /** Whether the list's page is on screen. */
   isActive?: boolean;
   groupId?: Id;
@@ -69,7 +71,7 @@ export { UnconnectedTopicList as _TopicList };
 
 function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const { fetchTopics, autoRefresh = false, showCreateButtons = true, isActive = true, groupId, group } = props;
-  const { logCtx, hiddenTopics = NO_IDS, currentUser, hideTopic } = props;
+  const { logCtx, hiddenTopics = NO_IDS, currentUser, hideTopic, isListed } = props;
   const tabName = logCtx?.tabName ?? '';
   const scroller = useRef<FlatList<FeedRow>>(null);
   const createRow = useRef<CreateRowHandle>(null);
@@ -79,8 +81,8 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const { list, refreshKey, onRefresh } = feed;
   const { page } = list;
   const topics = useMemo(
-    () => shownTopics(list.rows, hiddenTopics, currentUser),
-    [list.rows, hiddenTopics, currentUser],
+    () => shownTopics(isListed ? list.rows.filter(isListed) : list.rows, hiddenTopics, currentUser),
+    [list.rows, hiddenTopics, currentUser, isListed],
   );
   const rows = useMemo(() => feedRows(topics, page, refreshKey), [topics, page, refreshKey]);
 
