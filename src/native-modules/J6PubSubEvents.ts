@@ -9,6 +9,7 @@ export const J6PubSubEvents = {
   TOPIC_INFO_UPDATED: 'TOPIC_INFO_UPDATED',
   REPLY_INFO_UPDATED: 'REPLY_INFO_UPDATED',
   GROUP_INFO_UPDATED: 'GROUP_INFO_UPDATED',
+  GROUP_DISMISSED: 'GROUP_DISMISSED',
   SUBREPLY_ADDED: 'SUBREPLY_ADDED',
   MY_GROUPS_UPDATED: 'MY_GROUPS_UPDATED',
   TOPIC_CONTENT_UPDATED: 'event_forum_topic_updated',
@@ -98,6 +99,7 @@ interface PayloadsByKey {
   TOPIC_INFO_UPDATED: { id: Id; update: Partial<TopicRecord> };
   REPLY_INFO_UPDATED: { id: Id; update: Partial<ReplyRecord> };
   GROUP_INFO_UPDATED: { id: Id; subscribed: boolean };
+  GROUP_DISMISSED: { id: Id };
   SUBREPLY_ADDED: { reply: ReplyRecord };
   USER_PROFILE_UPDATED: UserRecord;
   NEW_TOPICS_AVAILABLE: { groupId?: Id; tabName?: string };

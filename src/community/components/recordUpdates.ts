@@ -72,7 +72,7 @@ function countReply<Topic extends Given<TopicRecord>>(topic: Topic, { reply }: R
   };
 }
 
-interface RowList<Row> {
+export interface RowList<Row> {
   getRows(): readonly Row[];
   setRows(rows: readonly Row[]): void;
 }

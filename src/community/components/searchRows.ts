@@ -1,10 +1,17 @@
 import { searchGroup, searchReply, searchTopic } from '#api/search.ts';
+import { reduxStore } from '#app/store.ts';
+import { includesId } from '#utils/ids.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 
-/** A page of found topics, ready for their cells: polls have their products, and `desc` is the content. */
+/**
+ * A page of found topics, without those that the viewer has hidden, ready for their cells: polls have their products,
+ * and `desc` is the content.
+ */
 export async function searchTopicRows(keyword: string, offset: number) {
   const { topics, map, next_offset, feed_ad_config } = await searchTopic(keyword, offset);
-  const items = topics?.map((topic) => ({ ...mapGoodsToOption(topic, map), desc: topic.content }));
+  const { hiddenTopics } = reduxStore.getState();
+  const found = topics?.filter(({ id }) => !includesId(hiddenTopics, id));
+  const items = found?.map((topic) => ({ ...mapGoodsToOption(topic, map), desc: topic.content }));
   return { items, next_offset, feed_ad_config };
 }
 

@@ -2,6 +2,9 @@ import { useRef, useState } from 'react';
 import type { GraphEntry, GraphFeedResponse } from '#api/records.ts';
 import { uniqueEntries } from '#community/components/feed/graphEntries.ts';
 import { useGraphLookup } from '#community/components/feed/useGraphLookup.ts';
+import { isOfGroup } from '#community/components/useTopicRemovals.ts';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
@@ -24,7 +27,8 @@ interface FollowingEntries {
  * them.
  */
 export function useFollowingFeed({ fetchFollowings, fetchContributors }: FollowingFetchers) {
-  const { lookup, merge } = useGraphLookup();
+  const { lookup, merge, removeTopics } = useGraphLookup();
+  useBusEvent(J6PubSubEvents.GROUP_DISMISSED, (group) => removeTopics(isOfGroup(group)));
   const [entries, setEntries] = useState<FollowingEntries>({ topConnections: [], activities: [] });
   const [running, setRunning] = useState<'refresh' | 'more'>();
   const feed = useRef({ entries, nextOffset: 0, isLoading: false }).current;

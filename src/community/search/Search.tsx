@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { SearchGroupRow, SearchTopicRow } from '#community/cells/searchCells.tsx';
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { searchGroupRows, searchReplyRows, searchTopicRows } from '#community/components/searchRows.ts';
+import { useTopicRemovals } from '#community/components/useTopicRemovals.ts';
 import { J6Search } from '#components/j6/J6Search.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
@@ -66,6 +67,7 @@ export function Search({ searchKey = '' }: Props) {
   const removeReply = (replyId: Id) =>
     lists.Reply.setRows(lists.Reply.getRows().filter(({ id }) => !isSameId(id, replyId)));
 
+  useTopicRemovals(lists.Topic);
   useRecordUpdates(lists.Topic, (topic, updated) => updated.topic(topic));
   useRecordUpdates(lists.Reply, (reply, updated) => updated.reply(reply));
   useBusEvent(J6PubSubEvents.ANDROID_GROUP_CREATED, () => {

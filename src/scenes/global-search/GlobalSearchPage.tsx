@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
+import { useTopicRemovals } from '#community/components/useTopicRemovals.ts';
 import { Unilog } from '#logging/Unilog.ts';
 import { appHas } from '#utils/apps.ts';
 import { iosSafeBottomPaddingV2 } from '#utils/screen.ts';
@@ -24,6 +25,7 @@ export function GlobalSearchPage({ tabs }: Props) {
   const [searchManager] = useState(() => new SearchManager(appHas('articleSearch')));
   const showingResult = useSubject(searchManager.showingResultSubject);
   const [searchCount, setSearchCount] = useState(0);
+  useTopicRemovals(searchManager.searchTopicLoadSubject);
   useRecordUpdates(searchManager.searchTopicLoadSubject, (topic, updated) => updated.topic(topic));
 
   useEffect(() => {

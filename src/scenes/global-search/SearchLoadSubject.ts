@@ -50,7 +50,7 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
 
   setRows = (items: readonly Row[]): void => {
     const state = this.value;
-    if (state.value) this.next({ ...state, value: { ...state.value, items } });
+    if (state.value) this.next({ ...state, value: { ...state.value, items }, isEmpty: items.length === 0 });
   };
 
   private async loadFurtherPage(): Promise<void> {

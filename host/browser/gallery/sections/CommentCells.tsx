@@ -53,7 +53,7 @@ export function Section() {
         <GroupHeaderView topic={joined} group={group} />
         <GroupHeaderView topic={{ ...topic, flags: Flag.Promotion }} group={group} />
         <GroupHeaderView topic={topic} group={longGroup} />
-        <GroupHeaderView topic={{ ...joined, user_id: viewer.id }} group={group} currentUser={viewer} />
+        <GroupHeaderView topic={{ ...joined, user_id: viewer.id }} group={group} />
         <GroupHeaderView topic={{ ...topic, flags: Flag.Video, contest: { name: 'Bump dance' } }} />
         <GroupHeaderView topic={{ ...topic, flags: Flag.Promotion }} />
       </Specimen>

@@ -1,23 +1,23 @@
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { TopicRecord } from '#api/records.ts';
 import { Flag } from '#utils/recordValues.ts';
-import { eventsOf, openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { eventsOf, openCell, publishedAs, recordNavigation } from '../../../../host/testing.tsx';
 
 const group = { id: 11, name: 'First Trimester' };
 const topic: TopicRecord = { id: 7, user_id: 102, group_id: 11, group };
 const joined = { ...topic, group: { ...group, subscribed: 1 as const } };
 const own = { user_id: 101 };
 
-const callbacks = () => ({ onTopicHidden: vi.fn(), onRecommendGroupDismissed: vi.fn() });
+const feed = { keepsMenu: true };
 
-/** Renders the header for Maya (101), in a feed that can hide topics or in a list that cannot. */
-async function showHeader(shown: TopicRecord, feed: Partial<ReturnType<typeof callbacks>> = {}) {
+/** Renders the header for Maya (101). */
+async function showHeader(shown: TopicRecord, props: typeof feed | object = {}) {
   const phone = await openCell(async () => {
     const { GroupHeaderView } = await import('./GroupHeaderView.tsx');
     const logCtx = { tabName: 'hot' };
-    const header = { topic: shown, group: shown.contest ? null : group, currentUser: { id: '101' }, logCtx };
-    return <GroupHeaderView {...header} {...feed} />;
+    const header = { topic: shown, group: shown.contest ? null : group, logCtx };
+    return <GroupHeaderView {...header} {...props} />;
   });
   const openMenu = () => {
     const more = phone.top().queryByLabelText('More');
@@ -33,17 +33,17 @@ const HIDE_GROUP = "Don't show topics from this group";
 test.each([
   { who: 'a reader who has not joined', topic, menu: [...HIDE, HIDE_GROUP] },
   { who: 'a member of the group', topic: joined, menu: undefined },
-  { who: 'a member of the group, in a feed', topic: joined, feed: callbacks(), menu: HIDE },
+  { who: 'a member of the group, in a feed', topic: joined, props: feed, menu: HIDE },
   { who: 'the writer', topic: { ...topic, ...own }, menu: ['Delete this post'] },
   { who: 'the writer and member', topic: { ...joined, ...own }, menu: ['Delete this post'] },
   { who: 'anybody, of a contest', topic: { ...joined, flags: Flag.Video, contest: { name: 'Dance' } }, menu: HIDE },
-])('the menu of $who offers $menu', async ({ topic: shown, feed, menu }) => {
-  const header = await showHeader(shown, feed);
+])('the menu of $who offers $menu', async ({ topic: shown, props, menu }) => {
+  const header = await showHeader(shown, props);
   expect(header.openMenu()).toEqual(menu);
 });
 
 test('joining the group removes the join button and the offer to hide it', async () => {
-  const header = await showHeader({ ...topic, flags: Flag.Promotion }, callbacks());
+  const header = await showHeader({ ...topic, flags: Flag.Promotion }, feed);
   expect(header.screen.container.textContent).toBe('FIFirst TrimesterSponsoredJoin');
   header.backend.fault('POST /forum/group/:id/subscribe', { innerRc: 1, message: 'No' });
   await header.press('Join');
@@ -57,21 +57,24 @@ test('joining the group removes the join button and the offer to hide it', async
   expect(header.openMenu()).toEqual(HIDE);
 });
 
-test('the feed is notified of a hidden or reported topic and of a dismissed group', async () => {
-  const feed = callbacks();
-  const header = await showHeader(topic, feed);
+test('a hidden and a reported topic are hidden everywhere, and other pages hear of a dismissed group', async () => {
+  const header = await showHeader(topic);
+  const { reduxStore } = await import('#app/store.ts');
+  const { unhideTopic } = await import('#app/slices/hiddenTopics.ts');
+  const hidden = () => reduxStore.getState().hiddenTopics;
   header.backend.fault('POST /forum/topic/:id/flag', { innerRc: 0 });
   const choose = async (...titles: string[]) => {
     header.openMenu();
     for (const title of titles) await header.press(title);
   };
   await choose('Hide this post', 'Yes, hide it.');
-  expect(feed.onTopicHidden.mock.calls).toEqual([[topic]]);
+  expect(hidden()).toEqual([7]);
+  act(() => void reduxStore.dispatch(unhideTopic(7)));
   await choose('Report this post', 'Wrong group', 'Flag');
-  await vi.waitFor(() => expect(feed.onTopicHidden).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(hidden()).toEqual([7]));
   await vi.waitFor(() => expect(header.top().queryByText('Flag')).toBeNull());
   await choose(HIDE_GROUP, 'Yes');
-  await vi.waitFor(() => expect(feed.onRecommendGroupDismissed.mock.calls).toEqual([[group]]));
+  await vi.waitFor(() => expect(publishedAs(header, 'GROUP_DISMISSED')).toEqual([{ id: 11 }]));
 
   const logged = eventsOf(header);
   expect(logged).toEqual([

@@ -2,14 +2,17 @@ import { memo, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dismissRecommendGroup, joinGroup } from '#api/groups.ts';
 import { deleteTopic } from '#api/posting.ts';
-import type { GroupRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import type { GroupRecord, TopicRecord } from '#api/records.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { PageContext } from '#app/contexts.ts';
+import { hideTopic } from '#app/slices/hiddenTopics.ts';
+import { useAppDispatch } from '#app/store.ts';
 import { useMembership } from '#community/cells/groups/useMembership.ts';
 import { GroupPicture } from '#community/components/GroupPicture.tsx';
 import { MoreButton } from '#community/components/MoreButton.tsx';
 import { askToDelete, askToHide, askToReport, confirm, PostMenu } from '#community/components/moderation.ts';
 import { NativeLinkHighlight } from '#community/components/NativeLinks.tsx';
+import { useIsViewer } from '#community/components/people/UserBar.tsx';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -21,16 +24,14 @@ import { NativeNavigator, type PopDialogItem } from '#native-modules/NativeNavig
 import { pageUrl } from '#native-modules/page-nav/pageUrl.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { isSameId } from '#utils/ids.ts';
 import { isPromotionTopic, isVideoTopic } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
   group?: GroupRecord | null;
-  currentUser?: UserRecord | null;
   logCtx?: LogCtx;
-  /** Called when the viewer has hidden or reported the topic. */
-  onTopicHidden?: (topic: TopicRecord) => void;
+  /** Keeps the menu on other people's topics in the groups that the viewer has joined. */
+  keepsMenu?: boolean;
   /** Called when the viewer has dismissed the group. */
   onRecommendGroupDismissed?: (group: GroupRecord) => void;
 }
@@ -47,10 +48,11 @@ function deletePost(topic: TopicRecord): void {
 
 /** The line above a topic in a feed, with its group and its menu. */
 export const GroupHeaderView = memo(function GroupHeaderView(props: Props): ReactNode {
-  const { topic, group, currentUser, logCtx, onTopicHidden, onRecommendGroupDismissed } = props;
+  const { topic, group, logCtx, keepsMenu, onRecommendGroupDismissed } = props;
+  const dispatch = useAppDispatch();
   const page = useContext(PageContext);
   const joined = useMembership(group?.id, topic.group?.subscribed);
-  const isAuthor = isSameId(currentUser?.id, topic.user_id);
+  const isAuthor = useIsViewer(topic.user_id);
   const topic_id = topic.id;
 
   const [join] = useAction(async ({ id }: GroupRecord) => {
@@ -59,22 +61,25 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
     Toast.showSuccessMessage("You've joined the group!");
   });
 
+  const hide = () => dispatch(hideTopic(topic_id));
   const hidePost = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_HIDE_ON_FEED({ topic_id });
     askToHide('topic', () => {
       LoggingEvent.BTN_CLK_FORUM_TOPIC_HIDE_YES_ON_FEED({ topic_id });
-      onTopicHidden?.(topic);
+      hide();
     });
   };
   const hideGroup = ({ id }: GroupRecord) =>
     confirm({ title: 'Are you sure you want to hide topics from this group?' }, async () => {
-      if ((await succeeded(dismissRecommendGroup(id))) && topic.group) onRecommendGroupDismissed?.(topic.group);
+      if (!(await succeeded(dismissRecommendGroup(id)))) return;
+      if (topic.group) onRecommendGroupDismissed?.(topic.group);
+      J6PubSub.publish(J6PubSubEvents.GROUP_DISMISSED, { id });
     });
 
   const openMenu = (anchor: unknown) => {
     const readerItems: PopDialogItem[] = [
       { title: PostMenu.Hide, action: hidePost },
-      { title: PostMenu.Report, action: () => askToReport(page, { topic }, () => onTopicHidden?.(topic)) },
+      { title: PostMenu.Report, action: () => askToReport(page, { topic }, hide) },
     ];
     if (group && !joined) {
       readerItems.push({ title: "Don't show topics from this group", action: () => hideGroup(group) });
@@ -102,7 +107,7 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
         <Origin image={group.image} name={group.name} />
         {sponsored}
         {!joined && <J6Button text="Join" style={styles.join} onPress={() => join(group)} />}
-        {(isAuthor || onTopicHidden || !joined) && menu}
+        {(isAuthor || keepsMenu || !joined) && menu}
       </NativeLinkHighlight>
     );
   }

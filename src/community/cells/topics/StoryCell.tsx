@@ -12,10 +12,9 @@ export const StoryCell = memo(function StoryCell(props: TopicCellProps) {
     <TopicRow
       topic={topic}
       group={props.group}
-      currentUser={props.currentUser}
       logCtx={props.logCtx}
       showBadge={false}
-      onTopicHidden={props.onTopicHidden}
+      keepsMenu={props.keepsMenu}
       onRecommendGroupDismissed={props.onRecommendGroupDismissed}
     >
       {topic.title ? (

@@ -35,9 +35,8 @@ export function TopicRow({ children, ...props }: TopicCellProps & { children: Re
         <GroupHeaderView
           topic={topic}
           group={group}
-          currentUser={props.currentUser}
           logCtx={props.logCtx}
-          onTopicHidden={props.onTopicHidden}
+          keepsMenu={props.keepsMenu}
           onRecommendGroupDismissed={props.onRecommendGroupDismissed}
         />
       )}

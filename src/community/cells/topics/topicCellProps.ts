@@ -1,4 +1,4 @@
-import type { GroupRecord, ReplyRecord, TopicRecord, UserRecord } from '#api/records.ts';
+import type { GroupRecord, ReplyRecord, TopicRecord } from '#api/records.ts';
 import type { LogCtx } from '#community/LogCtx.ts';
 
 /** The props of `TopicCell`, which passes them all on to the story and product-poll cells. */
@@ -9,13 +9,13 @@ export interface TopicCellProps {
   reply?: ReplyRecord | null;
   /** Why the topic is in this feed. */
   reason?: string;
-  currentUser?: UserRecord | null;
   logCtx?: LogCtx;
   /** Only a visible row has a video player. */
   isVisible?: boolean;
   /** The focused row's video starts by itself. */
   isFocused?: boolean;
-  onTopicHidden?: (topic: TopicRecord) => void;
+  /** Keeps the menu on other people's topics in the groups that the viewer has joined. */
+  keepsMenu?: boolean;
   onRecommendGroupDismissed?: (group: GroupRecord) => void;
   showGroup?: boolean;
   showBadge?: boolean;

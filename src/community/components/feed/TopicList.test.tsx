@@ -152,6 +152,15 @@ test('follows edits and deletions of its own group only', async () => {
   expect(list.offsets()).toEqual([0]);
 });
 
+test.each([
+  ['hot', []],
+  ['bookmarked_topics', [1]],
+])('after a group was dismissed on another page, the list "%s" shows %o', async (tabName, left) => {
+  const list = await showList(() => ({ topics: topicsOf(1) }), { logCtx: { tabName } });
+  await list.publish('GROUP_DISMISSED', { id: 11 });
+  expect(list.titles()).toEqual(left);
+});
+
 test('the background check offers a page only when it holds an unseen topic, and the pill shows it without a request', async () => {
   const list = await showList(() => ({ topics: topicsOf(1, 2) }), { autoRefresh: true });
   await list.refreshOnFakeClock();

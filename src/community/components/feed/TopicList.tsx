@@ -2,8 +2,7 @@ import { memo, type ReactNode, type Ref, useCallback, useImperativeHandle, useMe
 import { type FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { GroupRecord, Id, TopicFeedResponse, TopicRecord, UserRecord } from '#api/records.ts';
 import { selectCurrentUser } from '#app/slices/currentUser.ts';
-import { hideTopic as hideTopicAction } from '#app/slices/hiddenTopics.ts';
-import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { useAppSelector } from '#app/store.ts';
 import { J6Banner } from '#community/ads/J6Banner.tsx';
 import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
 import type { LogCtx } from '#community/LogCtx.ts';
@@ -50,7 +49,6 @@ export interface TopicListProps extends FeedScrollProps {
 interface StoreProps {
   hiddenTopics?: Id[];
   currentUser?: UserRecord | null;
-  hideTopic(topicId: Id): void;
 }
 
 const ROW_LOG_CTX: LogCtx = { tabName: 'topic-cell' };
@@ -58,20 +56,16 @@ const NO_IDS: Id[] = [];
 
 /** The paged topic feed of the home's tabs, of groups and of bookmarks. */
 export const TopicList = memo(function TopicList(props: TopicListProps) {
-  const dispatch = useAppDispatch();
   const hiddenTopics = useAppSelector((state) => state.hiddenTopics);
   const currentUser = useAppSelector(selectCurrentUser);
-  const hideTopic = useCallback((topicId: Id) => dispatch(hideTopicAction(topicId)), [dispatch]);
-  return (
-    <UnconnectedTopicList {...props} hiddenTopics={hiddenTopics} currentUser={currentUser} hideTopic={hideTopic} />
-  );
+  return <UnconnectedTopicList {...props} hiddenTopics={hiddenTopics} currentUser={currentUser} />;
 });
 
 export { UnconnectedTopicList as _TopicList };
 
 function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const { fetchTopics, autoRefresh = false, showCreateButtons = true, isActive = true, groupId, group } = props;
-  const { logCtx, hiddenTopics = NO_IDS, currentUser, hideTopic, isListed } = props;
+  const { logCtx, hiddenTopics = NO_IDS, currentUser, isListed } = props;
   const tabName = logCtx?.tabName ?? '';
   const scroller = useRef<FlatList<FeedRow>>(null);
   const createRow = useRef<CreateRowHandle>(null);
@@ -92,7 +86,6 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   };
   useImperativeHandle(ref, () => ({ triggerRefresh, onRefresh }));
   const { removeGroup } = useTopicFeedEvents(feed, { group, groupId, tabName, triggerRefresh });
-  const onTopicHidden = useCallback(({ id }: TopicRecord) => hideTopic(id), [hideTopic]);
   useOnMount(() => {
     if (tabName === 'hot') LoggingEvent.PAGE_IMP_FORUM_HOT_TOPICS();
     if (tabName === 'new') LoggingEvent.PAGE_IMP_FORUM_NEW_TOPICS();
@@ -114,7 +107,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const extraDataOf = (row: FeedRow) =>
     typeof row === 'string'
       ? { page, logCtx, isActive: isAdRow(row) && isActive }
-      : { currentUser, logCtx, groupId, ...videoStateOf(row) };
+      : { logCtx, groupId, ...videoStateOf(row) };
 
   const renderRow = ({ item, index }: { item: FeedRow; index: number }) => (
     <TopicListRow
@@ -123,12 +116,11 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
       page={page}
       isActive={isActive}
       adRef={keepAd(index)}
-      currentUser={currentUser}
       logCtx={logCtx ?? ROW_LOG_CTX}
       showGroup={!groupId}
       showBadge={Boolean(groupId)}
       {...videoStateOf(item)}
-      onTopicHidden={onTopicHidden}
+      keepsMenu
       onRecommendGroupDismissed={removeGroup}
     />
   );

@@ -1,5 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
+import { createElement, type PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
+import { buildStore } from '#app/shell/ConfigureStore.ts';
+import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { runOnPhone } from '../../../../host/testing.tsx';
@@ -7,7 +11,9 @@ import { useGraphLookup } from './useGraphLookup.ts';
 
 test('a product poll gets its products and its votes; other records stay the same objects', () => {
   runOnPhone({ phone: 'android' });
-  const { result } = renderHook(useGraphLookup);
+  buildStore();
+  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store: reduxStore, children });
+  const { result } = renderHook(useGraphLookup, { wrapper });
   const poll = { id: 1, flags: Flag.ProductPoll, rich_options: [{ id: 7, option_index: 1, votes: 2 }] };
   const plain = { id: 2 };
   const pram = { goods_uuid: 'g' };

@@ -1,9 +1,11 @@
-import { useState } from 'react';
-import type { ResponseMap } from '#api/records.ts';
+import { useMemo, useState } from 'react';
+import type { ResponseMap, TopicRecord } from '#api/records.ts';
+import { useAppSelector } from '#app/store.ts';
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { mapValues } from '#utils/collections.ts';
+import { includesId, isSameId } from '#utils/ids.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
 
 /** The records that the entries of a graph feed refer to, by id. */
@@ -26,8 +28,14 @@ function withPage(lookup: GraphLookup, map: ResponseMap = {}): GraphLookup {
   };
 }
 
-/** The lookup of one graph feed. It follows the upvotes, votes, edits and deletions of all pages. */
-export function useGraphLookup(): { lookup: GraphLookup; merge(map: ResponseMap | undefined): void } {
+const withoutTopics = (topics: GraphLookup['topics'], matches: (topic: TopicRecord) => boolean) =>
+  Object.fromEntries(Object.entries(topics).filter(([, topic]) => !matches(topic)));
+
+/**
+ * The lookup of one graph feed, without the topics that the viewer has hidden. It follows the upvotes, votes, edits and
+ * deletions of all pages.
+ */
+export function useGraphLookup() {
   const [lookup, setLookup] = useState(EMPTY);
   const [tables] = useState(() => {
     let current = EMPTY;
@@ -48,8 +56,14 @@ export function useGraphLookup(): { lookup: GraphLookup; merge(map: ResponseMap 
     topics: mapValues(known.topics, updated.topic),
     replies: mapValues(known.replies, updated.reply),
   }));
-  useBusEvent(J6PubSubEvents.TOPIC_DELETED, ({ id }) =>
-    tables.change(({ topics: { [id]: _deleted, ...topics }, ...others }) => ({ ...others, topics })),
+  const removeTopics = (matches: (topic: TopicRecord) => boolean) =>
+    tables.change((known) => ({ ...known, topics: withoutTopics(known.topics, matches) }));
+  useBusEvent(J6PubSubEvents.TOPIC_DELETED, (deleted) => removeTopics(({ id }) => isSameId(id, deleted.id)));
+
+  const hidden = useAppSelector((state) => state.hiddenTopics);
+  const shown = useMemo(
+    () => ({ ...lookup, topics: withoutTopics(lookup.topics, ({ id }) => includesId(hidden, id)) }),
+    [lookup, hidden],
   );
-  return { lookup, merge: tables.merge };
+  return { lookup: shown, merge: tables.merge, removeTopics };
 }

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
-import type { GroupRecord, Id, TopicRecord } from '#api/records.ts';
+import type { GroupRecord, Id } from '#api/records.ts';
 import { changeRows, updateTopic, useRecordUpdates } from '#community/components/recordUpdates.ts';
+import { isOfGroup, removeTopics } from '#community/components/useTopicRemovals.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isSameId } from '#utils/ids.ts';
@@ -18,10 +19,7 @@ export function useTopicFeedEvents(feed: ReturnType<typeof useTopicFeed>, option
   const { group, groupId, tabName, triggerRefresh } = options;
   const { list } = feed;
   const { getRows, setRows } = list;
-  const remove = useCallback(
-    (matches: (topic: TopicRecord) => boolean) => setRows(getRows().filter((topic) => !matches(topic))),
-    [getRows, setRows],
-  );
+  const isHomeFeed = tabName === 'hot' || tabName === 'new';
 
   useRecordUpdates(list, (topic, updated) => updated.topic(topic));
   useBusEvent(J6PubSubEvents.USER_VOTE_POLL, ({ topic: update }) =>
@@ -31,15 +29,18 @@ export function useTopicFeedEvents(feed: ReturnType<typeof useTopicFeed>, option
     if (isSameId(topic?.group_id, group?.id ?? groupId)) feed.refreshFromBackEnd(triggerRefresh);
   });
   useBusEvent(J6PubSubEvents.TOPIC_DELETED, (deleted) => {
-    if (!group || isSameId(deleted.group_id, group.id)) remove(({ id }) => isSameId(id, deleted.id));
+    if (!group || isSameId(deleted.group_id, group.id)) removeTopics(list, ({ id }) => isSameId(id, deleted.id));
   });
   useBusEvent(J6PubSubEvents.ONBOARDING_INTERESTS_DONE, () => {
-    if (tabName === 'hot' || tabName === 'new') feed.onRefresh();
+    if (isHomeFeed) feed.onRefresh();
+  });
+  useBusEvent(J6PubSubEvents.GROUP_DISMISSED, (dismissed) => {
+    if (isHomeFeed) removeTopics(list, isOfGroup(dismissed));
   });
 
   const removeGroup = useCallback(
-    ({ id }: GroupRecord) => remove((topic) => isSameId(topic.group_id ?? topic.group?.id, id)),
-    [remove],
+    (dismissed: GroupRecord) => removeTopics({ getRows, setRows }, isOfGroup(dismissed)),
+    [getRows, setRows],
   );
   return { removeGroup };
 }
