@@ -60,6 +60,14 @@ export function runOnPhone(settings: Partial<HostSettings> = {}): StandInHost {
   return playPhone({ ...defaultSettings, ...settings });
 }
 
+/** For `beforeAll`: lets the modules that the test imports statically receive the events of those hosts. */
+export async function connectBus(): Promise<void> {
+  const { J6PubSub } = await import('#native-modules/J6PubSub.ts');
+  const { NativeNavigator } = await import('#native-modules/NativeNavigator.ts');
+  J6PubSub.connect();
+  NativeNavigator.connect();
+}
+
 /** The client sends a request from a timer. The pause starts after that timer, and therefore ends after it. */
 async function click(target: Element): Promise<void> {
   await act(async () => void fireEvent.click(target));

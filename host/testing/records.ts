@@ -35,14 +35,19 @@ export const paramsOf = (phone: WithHost, name: string) =>
 export const publishedAs = ({ host }: WithHost, name: string) =>
   host.published.filter((event) => event.name === name).map(({ data }) => data);
 
-/** Records the host's open and close calls, as [operation, ...arguments], instead of executing them. */
+/**
+ * Records the host's open and close calls, as [operation, ...arguments], instead of executing them. As after each of
+ * them on a phone, a page is reported as active.
+ */
 export function recordNavigation(host: StandInHost): unknown[][] {
   const calls: unknown[][] = [];
   host.modules.NativeNavigator = new Proxy(host.modules.NativeNavigator, {
     get:
       (_, name) =>
-      (...args: unknown[]) =>
-        void calls.push([name, ...args]),
+      (...args: unknown[]) => {
+        calls.push([name, ...args]);
+        host.publish('rn_page_lifecycle', { state: 'active' });
+      },
   });
   return calls;
 }

@@ -1,13 +1,14 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { registerRouters } from '#app/routes.ts';
 import type { PhoneSystem } from '../../host/modules/StandInHost.ts';
-import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import { advance, connectBus, fakeTimers, pause, recordNavigation, runOnPhone } from '../../host/testing.tsx';
 import { NativeNavigator } from './NativeNavigator.ts';
 import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
 
 registerRouters([{ path: '/community/topic/:topic_id', render: () => null }]);
 
 let host = runOnPhone();
+beforeAll(connectBus);
 beforeEach(() => {
   host = runOnPhone();
 });
@@ -86,7 +87,7 @@ describe('choices', () => {
   ];
   const anchor = document.createElement('div');
 
-  test.each<[string, PhoneSystem, () => Promise<void>, number, unknown[]]>([
+  test.each<[string, PhoneSystem, () => void, number, unknown[]]>([
     ['a number stays a number', 'ios', () => NativeNavigator.popDialog(items), 0, [7]],
     ['the value goes before the title', 'ios', () => NativeNavigator.popDialog(items, anchor), 1, [{ reason: 1 }]],
     ['Android menu: always the title', 'android', () => NativeNavigator.popDialog(items, anchor), 1, ['Report']],
@@ -95,21 +96,79 @@ describe('choices', () => {
   ])('%s', async (_, phone, ask, index, given) => {
     action.mockClear();
     host = runOnPhone({ phone });
-    const asked = ask();
+    ask();
     const prompt = host.prompts[0];
     expect(prompt?.buttons.map(({ title }) => title)).toEqual(['7', 'Report']);
     host.answer(prompt?.buttons[index]);
-    await asked;
+    await pause(0);
     expect(action.mock.calls).toEqual([given]);
   });
 
   test('a closed sheet does nothing, and neither does a host without one', async () => {
     action.mockClear();
-    const asked = NativeNavigator.popDialog(items);
+    NativeNavigator.popDialog(items);
     host.answer();
-    await asked;
+    await pause(0);
     host.modules.NativeNavigator.popDialog = undefined;
-    await NativeNavigator.popDialog(items);
+    NativeNavigator.popDialog(items);
+    await pause(0);
     expect(action).not.toHaveBeenCalled();
+  });
+});
+
+describe('a doubled tap takes one step', () => {
+  const steps: string[] = [];
+  const { showURL, openURL, popOrDismiss, dismiss, popDialog } = NativeNavigator;
+  beforeEach(() => {
+    fakeTimers();
+    steps.length = 0;
+    const record = (step: string) => void steps.push(step);
+    Object.assign(host.modules.NativeNavigator, {
+      showURL: record,
+      openURL: record,
+      popOrDismiss: () => record('close'),
+      dismiss: () => record('close'),
+      popDialog: async (titles: string[]) => record(titles.join()),
+    });
+  });
+
+  test.each<[string, () => void, string]>([
+    ['opening', () => showURL('/a', { onDone: () => {} }), '/a'],
+    ['opening outside', () => openURL('https://elsewhere.example'), 'https://elsewhere.example'],
+    ['closing', popOrDismiss, 'close'],
+  ])('%s', async (_, take, step) => {
+    const bridged = vi.spyOn(SharedCallbackBridge, 'bridgeCallbacks');
+    take();
+    await advance(500);
+    take();
+    expect(steps).toEqual([step]);
+    expect(bridged.mock.calls.length).toBeLessThan(2);
+    await advance(1);
+    take();
+    expect(steps).toEqual([step, step]);
+    host.publish('rn_page_lifecycle', { rootTag: 11, state: 'inactive' });
+    take();
+    expect(steps).toEqual([step, step]);
+    host.publish('rn_page_lifecycle', { rootTag: 1, state: 'active' });
+    take();
+    expect(steps).toEqual([step, step, step]);
+  });
+
+  test('different steps are not held back', () => {
+    popOrDismiss();
+    showURL('/a');
+    showURL('/b');
+    dismiss();
+    expect(steps).toEqual(['close', '/a', '/b', 'close']);
+  });
+
+  test('a sheet opens again once it has its answer', async () => {
+    const items = [{ title: 'Report' }];
+    popDialog(items);
+    popDialog(items);
+    expect(steps).toEqual(['Report']);
+    await advance(0);
+    popDialog(items);
+    expect(steps).toEqual(['Report', 'Report']);
   });
 });

@@ -1,8 +1,11 @@
 import { type ColorValue, Platform, processColor } from 'react-native';
 import { allRouters } from '#app/routes.ts';
 import { handledHostnames } from '#app/settings.ts';
+import { singleClickGuard } from '#utils/SingleClickUtil.ts';
 import { isOwnUrl, matchParams, urlComponentsFromUrl } from '#utils/url.ts';
 import { hostModule, type LaunchProps, type NavigatorOptions } from './host.ts';
+import { J6PubSub } from './J6PubSub.ts';
+import { J6PubSubEvents } from './J6PubSubEvents.ts';
 import { PopupMenuAndroid } from './PopupMenuAndroid.ts';
 import { SharedCallbackBridge } from './SharedCallbackBridge.ts';
 
@@ -20,9 +23,23 @@ const LIGHT_STATUS_BAR = /^\/community\/(?:user\/\d+|group\/\d+|photo_viewer)(?:
 
 const host = () => hostModule('NativeNavigator');
 
-function open(method: Opening, url: string, props: LaunchProps, options: NavigatorOptions): void {
-  host()[method](url, SharedCallbackBridge.bridgeCallbacks(props), NativeNavigator.hackingOptions(url, options));
+const guard = singleClickGuard();
+
+/** A page still takes presses while the host opens or closes one, so a double tap would ask for the same step twice. */
+const once = (step: string, take: () => void): void => guard.singleClick(step, take)();
+
+/** The next step may equal the last one. */
+function endStep(): void {
+  guard.lastButton = undefined;
 }
+
+function open(method: Opening, url: string, props: LaunchProps, options: NavigatorOptions): void {
+  once(url, () =>
+    host()[method](url, SharedCallbackBridge.bridgeCallbacks(props), NativeNavigator.hackingOptions(url, options)),
+  );
+}
+
+const close = (method: 'pop' | 'dismiss' | 'popOrDismiss') => () => once('close', () => host()[method]());
 
 function choose(items: PopDialogItem[], index: number): void {
   const item = items[index];
@@ -31,8 +48,24 @@ function choose(items: PopDialogItem[], index: number): void {
 
 const titlesOf = (items: PopDialogItem[]) => items.map(({ title }) => String(title));
 
+const ask = (items: PopDialogItem[], show: (titles: string[]) => Promise<number> | undefined): void => {
+  const titles = titlesOf(items);
+  once(titles.join(), async () => {
+    const index = await show(titles);
+    endStep();
+    if (index !== undefined) choose(items, index);
+  });
+};
+
 /** Opens and closes the host's page containers. Pages reach each other only by URL, through here. */
 export const NativeNavigator = {
+  /** Called once, at start-up. */
+  connect(): void {
+    J6PubSub.subscribe(NativeNavigator, J6PubSubEvents.PAGE_LIFECYCLE, (event) => {
+      if (event?.state === 'active') endStep();
+    });
+  },
+
   /** Requests a light status bar for the pages that begin with an image. */
   hackingOptions: (url: string, options: NavigatorOptions = {}): NavigatorOptions =>
     LIGHT_STATUS_BAR.test(url) ? { preferredStatusBarStyle: 1, ...options } : options,
@@ -45,7 +78,7 @@ export const NativeNavigator = {
     const routed =
       path && isOwnUrl(url, handledHostnames) && allRouters().some((route) => matchParams(path, route.path));
     if (routed) NativeNavigator.safePresentURL(url, props);
-    else host().openURL(url, props);
+    else once(url, () => host().openURL(url, props));
   },
   showURL: (url: string, props: LaunchProps = {}, options: NavigatorOptions = {}): void =>
     open('showURL', url, props, options),
@@ -56,25 +89,26 @@ export const NativeNavigator = {
   safePresentURL: (url: string, props: LaunchProps = {}, options: NavigatorOptions = {}): void =>
     open(Platform.OS === 'android' ? 'showURL' : 'presentURL', url, props, options),
 
-  pop: (): void => host().pop(),
-  dismiss: (): void => host().dismiss(),
+  pop: close('pop'),
+  dismiss: close('dismiss'),
   /** Closes the current container however it was opened. */
-  popOrDismiss: (): void => host().popOrDismiss(),
+  popOrDismiss: close('popOrDismiss'),
 
   /** An action sheet; on Android, with an anchor, a menu at that view. */
-  async popDialog(items: PopDialogItem[], anchor?: unknown): Promise<void> {
-    const titles = titlesOf(items);
+  popDialog(items: PopDialogItem[], anchor?: unknown): void {
     if (Platform.OS === 'android' && anchor) {
-      const actions = items.map(({ action }) => action);
-      PopupMenuAndroid.popup(anchor, titles, actions);
-      return;
+      const titles = titlesOf(items);
+      const actions = items.map(({ action }) => (text: string) => {
+        endStep();
+        action?.(text);
+      });
+      once(titles.join(), () => PopupMenuAndroid.popup(anchor, titles, actions));
+    } else {
+      ask(items, (titles) => host().popDialog?.(titles));
     }
-    const index = await host().popDialog?.(titles);
-    if (index !== undefined) choose(items, index);
   },
-  async popDialogWithTitle(title: string, items: PopDialogItem[], tintColor?: ColorValue): Promise<void> {
+  popDialogWithTitle(title: string, items: PopDialogItem[], tintColor?: ColorValue): void {
     const color = processColor(tintColor) ?? (Platform.OS === 'android' ? -1 : undefined);
-    const index = await host().popDialogWithTitle?.(title, titlesOf(items), color as number | undefined);
-    if (index !== undefined) choose(items, index);
+    ask(items, (titles) => host().popDialogWithTitle?.(title, titles, color as number | undefined));
   },
 };

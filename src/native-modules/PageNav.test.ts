@@ -1,11 +1,13 @@
-import { describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { registerRouters } from '#app/routes.ts';
 import { Flag } from '#utils/TopicUtils.ts';
-import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
+import { connectBus, recordNavigation, runOnPhone } from '../../host/testing.tsx';
 import type { HostModules } from './host.ts';
 import { PageNav } from './PageNav.ts';
 
 registerRouters([{ path: '/baby-registry/*', render: () => null }]);
+
+beforeAll(connectBus);
 
 const phones = ['ios', 'android'] as const;
 const topic = { id: 5, group_id: 3, category_id: 2 };

@@ -9,6 +9,7 @@ import { notificationRoutes } from '#community/notificationRoutes.ts';
 import { communityDebugRoutes, debugRoutes } from '#debug/debugRoutes.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { AmbassadorRoutes } from '#offers/AmbassadorRoutes.ts';
 import { offerRouters } from '#offers/offerRouters.ts';
 import { AppRoot } from './AppRoot.tsx';
@@ -18,6 +19,7 @@ import { registerAllModals } from './registerAllModals.ts';
 /** Runs once, when the host has loaded the script. Pages rely on the order of these steps. */
 export function start(): void {
   J6PubSub.connect();
+  NativeNavigator.connect();
   buildStore();
   setReduxStore(reduxStore, 'entities_v2');
   crashReporter.install(AppInfo);

@@ -1,7 +1,9 @@
 import { fireEvent, render } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
-import { recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { connectBus, recordNavigation, runOnPhone } from '../../../host/testing.tsx';
 import { J6ImageViewer } from './J6ImageViewer.tsx';
+
+beforeAll(connectBus);
 
 const pictures = (container: HTMLElement) =>
   [...container.querySelectorAll('img')].map((image) => image.getAttribute('src'));

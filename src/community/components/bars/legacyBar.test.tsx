@@ -2,11 +2,13 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { describe, expect, test, vi } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { PageRouteContext } from '#app/contexts.ts';
 import { NavigationBar as ComposerBar } from '#community/components/composer/NavigationBar.tsx';
-import { recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
+import { connectBus, recordNavigation, runOnPhone } from '../../../../host/testing.tsx';
 import { NavigationBar } from './NavigationBar.tsx';
+
+beforeAll(connectBus);
 
 const renderBar = (bar: ReactNode, isRootViewController = false) =>
   render(
