@@ -3,6 +3,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 /** Takes the place of a page that has nothing left to show, and closes it. */
 export function ClosePage(): null {
-  useOnMount(useClosePage());
+  const closePage = useClosePage();
+  useOnMount(() => void closePage());
   return null;
 }

@@ -32,7 +32,7 @@ export function GroupInvite({ groupId }: { groupId: string }) {
     LoggingEvent.BTN_CLK_FORUM_GROUP_INVITE_DONE({ group_id: groupId, text: JSON.stringify(selectedUserIds) });
     if (!(await succeeded(inviteFriends(selectedUserIds, groupId)))) return;
     Toast.showSuccessMessage('Sent successfully');
-    closePage();
+    return closePage();
   });
 
   const renderRow = ({ item: friend }: { item: UserRecord }) => (

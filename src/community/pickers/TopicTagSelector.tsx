@@ -10,6 +10,7 @@ import { Text } from '#components/j6/Text.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import type { VideoTag } from '#native-modules/host.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -29,6 +30,11 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
   const [selected, setSelected] = useState(given ?? []);
   const closePage = useClosePage();
   const isSelected = ({ tag }: VideoTag) => selected.some((each) => each.tag === tag);
+
+  const [done] = useAction(() => {
+    onTagSelectDone?.(selected);
+    return closePage();
+  });
 
   function toggle(tapped: VideoTag) {
     if (isSelected(tapped)) setSelected(selected.filter(({ tag }) => tag !== tapped.tag));
@@ -57,14 +63,7 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
   );
 
   return (
-    <TitledPage
-      title="Add Topic"
-      rightBtnIconOrText="Done"
-      onPressRightBtn={() => {
-        onTagSelectDone?.(selected);
-        closePage();
-      }}
-    >
+    <TitledPage title="Add Topic" rightBtnIconOrText="Done" onPressRightBtn={() => done()}>
       <View style={styles.summary}>
         <Text style={styles.light}>{selected.map(({ tag }) => `# ${tag}`).join(', ') || 'Select tags'}</Text>
       </View>

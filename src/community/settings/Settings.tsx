@@ -70,7 +70,7 @@ function UnconnectedSettings({ currentUser, getBlockedUsers, ...muting }: StoreP
       selected_indexes: filters.reduce((sum, code) => sum + code),
     });
     await AgeFilter.saveAgeFilters(filters);
-    closePage();
+    return closePage();
   });
 
   const source = () => ({ pageSource: AppInfo.currentPageName(component) });

@@ -12,7 +12,7 @@ import { type CheckedField, useCheckedFields } from '#offers/components/useCheck
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
-import { useTimers } from '#utils/hooks/useTimers.ts';
+import { waitXSecond } from '#utils/promises.ts';
 import { contactRules } from './contactRules.ts';
 
 interface Question extends CheckedField<keyof typeof contactRules> {
@@ -23,7 +23,7 @@ interface Question extends CheckedField<keyof typeof contactRules> {
 }
 
 const ADDRESS_INPUT = { autoCapitalize: 'none', autoCorrect: false } as const;
-const CLOSE_AFTER_MS = 2000;
+const CLOSE_AFTER_S = 2;
 
 const questionsFor = (email?: string): Question[] => [
   {
@@ -52,7 +52,6 @@ const questionsFor = (email?: string): Question[] => [
 export function OfferBusinessContactPage() {
   const questions = questionsFor(useAppSelector((state) => state.currentUser?.email) ?? '');
   const { values, errors, setValue, validateForm } = useCheckedFields(questions);
-  const timers = useTimers();
   const closePage = useClosePage();
   useOnMount(() => {
     LoggingEvent.PAGE_IMP_OFFER_OF_THE_DAY_GET_IN_TOUCH();
@@ -65,7 +64,8 @@ export function OfferBusinessContactPage() {
     const failure = { always: 'Sorry~ Something went wrong, please try again later.' };
     if (!(await succeeded(submitBusinessOffer([answers]), failure))) return;
     Toast.showSuccessMessage("Thank you! We'll be in touch shortly!");
-    timers.after(CLOSE_AFTER_MS, closePage);
+    await waitXSecond(CLOSE_AFTER_S);
+    return closePage();
   });
 
   return (

@@ -4,6 +4,7 @@ import { HttpError, RefusedError, signUpError } from '#utils/ApiErrors.ts';
 import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { useAction } from './useAction.ts';
+import { useClosePage } from './useClosePage.ts';
 
 test.each([
   ['a refusal', new RefusedError({ rc: 1, msg: 'This group is closed.' }), ['This group is closed.']],
@@ -20,4 +21,20 @@ test.each([
   expect(host.messages).toEqual(toasts);
   await act(() => run());
   expect(action).toHaveBeenCalledTimes(2);
+});
+
+test('an action that closes its page ignores the presses that follow, and the page closes once', async () => {
+  const save = vi.fn(async () => {});
+  const close = vi.fn();
+  const { result } = renderHook(() => {
+    const closePage = useClosePage(close);
+    return useAction(async () => {
+      await save();
+      return closePage();
+    });
+  });
+  const press = () => act(async () => void result.current[0]());
+  await press();
+  await press();
+  expect([save.mock.calls.length, close.mock.calls.length]).toEqual([1, 1]);
 });

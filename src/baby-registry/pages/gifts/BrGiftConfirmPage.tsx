@@ -70,7 +70,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
     dispatch(updatePurchaseOrder(result.order));
     if (message) Toast.showSuccessMessage('Thank you note sent!');
     comment.current = result.reply;
-    closePage();
+    return closePage();
   });
 
   // The keyboard shrinks the scroll view, which would hide the note at its end.
@@ -78,10 +78,10 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
     if (note.current?.isFocused()) scroller.current?.scrollToEnd();
   }
 
-  function notReceived() {
+  const [leaveUnconfirmed] = useAction(() => {
     logPress(LoggingData.BUTTON_CLICK_BR_OWNER_RECEIVED_YET);
-    closePage();
-  }
+    return closePage();
+  });
 
   return (
     <TitledPage title="Thank you note" style={styles.page}>
@@ -137,7 +137,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
             upperCase={false}
             style={styles.button}
             textStyle={[styles.buttonText, styles.purple]}
-            onPress={notReceived}
+            onPress={leaveUnconfirmed}
           />
         </View>
       </QXKeyboardAvoidingView>

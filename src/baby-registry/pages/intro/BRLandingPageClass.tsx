@@ -11,7 +11,6 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { BRIntroSwiper } from './BRIntroSwiper.tsx';
 import { OnboardingPageClass } from './OnboardingPageClass.tsx';
@@ -29,8 +28,7 @@ interface Props extends StepProps {
 export function BRLandingPageClass(props: Props) {
   const { pageSource, forPreview, brinetInstalled } = props;
   const dispatch = useAppDispatch();
-  const closePage = useClosePage();
-  const { nextPage, proceed } = useNextStep(props);
+  const { nextPage, proceed, closePage } = useNextStep(props);
   useOnMount(() => {
     AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO, {
       page_source: pageSource,
@@ -43,13 +41,13 @@ export function BRLandingPageClass(props: Props) {
   const logStart = () =>
     AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START, { ...button, page_type: 1 });
 
-  const launchPregnancyApp = () => {
+  const [launchPregnancyApp] = useAction(() => {
     logStart();
     J6PubSub.publish(J6PubSubEvents.LAUNCH_APP, { packageId: pregnancyAppId });
-    closePage();
     const event = brinetInstalled ? LoggingData.BTN_CLK_LAUNCH_APP : LoggingData.BTN_CLK_DOWNLOAD_APP;
     AppInfo.log(event, { ...button, app_name: AppInfo.getAppName() });
-  };
+    return closePage();
+  });
 
   const [start, loading] = useAction(async () => {
     logStart();
@@ -59,7 +57,7 @@ export function BRLandingPageClass(props: Props) {
       if (registry === null) return;
       if (!registry) throw new Error('The response holds no registry.');
       await dispatch(savePref(PrefQuestionId.ID_ONBOARDED));
-      proceed(<OnboardingPageClass pageSource={pageSource} />);
+      return proceed(<OnboardingPageClass pageSource={pageSource} />);
     } catch (error) {
       toastFailure(error);
     }

@@ -1,5 +1,6 @@
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { BRIntroSwiper } from './BRIntroSwiper.tsx';
 import { BrQuickAddPage } from './quick-add/BrQuickAddPage.tsx';
@@ -15,13 +16,13 @@ export function LandingPage2Class({
   useOnMount(() => {
     AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO, { page_source: pageSource, page_type: 2 });
   });
-  const start = () => {
+  const [start] = useAction(() => {
     AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START, {
       page_source: pageSource,
       type: 'floating_button',
       page_type: 1,
     });
-    proceed(show_quick_add && <BrQuickAddPage pageSource={pageSource} />);
-  };
+    return proceed(show_quick_add && <BrQuickAddPage pageSource={pageSource} />);
+  });
   return nextPage ?? <BRIntroSwiper onPressStart={start} />;
 }

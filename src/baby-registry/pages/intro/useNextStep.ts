@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { NextUrlUtil } from './NextUrlUtil.ts';
 
@@ -11,16 +12,22 @@ export interface StepProps {
 /** Ends an onboarding step. Once `nextPage` is set, the step renders it instead of its own content. */
 export function useNextStep({ next_url, pageSource }: StepProps) {
   const [nextPage, setNextPage] = useState<ReactNode>();
-  const closePage = useClosePage();
-  const closeAndOpenNext = useClosePage(() => NextUrlUtil.openNext(next_url));
+  const opensNext = useRef(false);
+  const closePage = useClosePage(() => {
+    if (opensNext.current) NextUrlUtil.openNext(next_url);
+    else NativeNavigator.popOrDismiss();
+  });
 
   /** Goes on to `next_url`. Without one it shows `fallback` in place, or else closes the page. */
-  const proceed = (fallback?: ReactNode) => {
+  const proceed = (fallback?: ReactNode): Promise<never> | undefined => {
     if (NextUrlUtil.canRenderNextUrl(next_url)) {
       setNextPage(NextUrlUtil.renderNextUrl(next_url, pageSource === undefined ? {} : { pageSource }));
-    } else if (NextUrlUtil.canOpenNext(next_url)) closeAndOpenNext();
-    else if (fallback) setNextPage(fallback);
-    else closePage();
+      return undefined;
+    }
+    opensNext.current = NextUrlUtil.canOpenNext(next_url);
+    if (opensNext.current || !fallback) return closePage();
+    setNextPage(fallback);
+    return undefined;
   };
-  return { nextPage, proceed };
+  return { nextPage, proceed, closePage };
 }

@@ -34,18 +34,18 @@ export function BrEditCagetoriesPage() {
 
   useOnMount(() => BrAppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_EDIT_CATEGORY, {}));
 
-  const [save] = useAction(async () => {
+  const [save, saving] = useAction(async () => {
     try {
       await dispatch(updateBrCategories(numbered(categories), deletedUuids.current));
-      closePage();
-      NivoToast.success('Saved!');
     } catch (error) {
-      toastFailure(error);
+      return toastFailure(error);
     }
+    NivoToast.success('Saved!');
+    return closePage();
   });
 
   function leave() {
-    if (areArraysEqual(inOrder(stored.categories), categories)) closePage();
+    if (saving || areArraysEqual(inOrder(stored.categories), categories)) closePage();
     else {
       NativeNavigator.popDialog([
         { title: 'Yes, save my changes', action: () => save() },

@@ -50,7 +50,7 @@ function Editor(props: EditItemProps) {
       title={isAdding ? `Add to ${RegistryStr.registry}` : 'Edit Item'}
       rightBtnIconOrText={action}
       onPressRightBtn={editor.save}
-      afterPressClose={editor.saveAfterLeaving}
+      onPressClose={editor.leave}
     >
       {isAndroid && (
         <J6Button text={action} style={styles.raised} textStyle={styles.raisedText} onPress={editor.save} />

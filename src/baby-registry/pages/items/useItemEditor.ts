@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Alert } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
@@ -45,8 +45,6 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   const storedOffers = useAppSelector((state) => selectGoodsItems(state, goodsUuid), shallowEqual);
   const categories = useAppSelector(getBrCategories, shallowEqual);
   const [brItemOnEdit, setBrItemOnEdit] = useState<Partial<BRItem>>({});
-  const hasLeft = useRef(false);
-  const isSaved = useRef(false);
 
   const item: Partial<BRItem> & typeof DEFAULTS = { ...DEFAULTS, ...stored, ...brItemOnEdit };
   const goods = props.goods?.uuid ? props.goods : storedGoods;
@@ -69,15 +67,12 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   }
 
   const [save, saving] = useAction(async () => {
-    // The page still receives presses while it slides away.
-    if (isSaved.current) return;
     // The defaults must never be saved over an item that has not loaded.
     if (!isAdding && !stored) return;
     try {
       if (isAdding) await dispatch(createBrItem(newItem(), pageSource));
       else await dispatch(updateBrItem(brItemUuid, item));
-      isSaved.current = true;
-      if (!hasLeft.current) closePage();
+      return closePage();
     } catch (error) {
       toastFailure(error);
     }
@@ -86,7 +81,9 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   const [remove, removing] = useAction(async (force: boolean) => {
     try {
       const response = await dispatch(removeBrItem(brItemUuid, force, EDIT_PAGE_SOURCE, closePage));
-      if (response) NivoToast.success(`1 product has been removed from your ${RegistryStr.registry} list.`);
+      if (!response) return;
+      NivoToast.success(`1 product has been removed from your ${RegistryStr.registry} list.`);
+      return closePage();
     } catch (error) {
       const body = (error as ServerError).json as { rc?: number; err_msg?: string } | undefined;
       if (body?.rc === RC_CONFIRM_REMOVAL && isMounted()) askToRemove(true, body.err_msg);
@@ -113,9 +110,9 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
     reload: fetched.retry,
     change: (fields: Partial<BRItem>) => setBrItemOnEdit((old) => ({ ...old, ...fields })),
     save,
-    /** Saves after the bar's back button has closed the page. */
-    saveAfterLeaving() {
-      hasLeft.current = true;
+    /** Closes the page first: the save then has nothing left to close. */
+    leave() {
+      closePage();
       if (!removing) save();
     },
     askToRemove: () => askToRemove(),

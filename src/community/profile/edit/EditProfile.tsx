@@ -52,7 +52,7 @@ export function EditProfile() {
     Toast.showSuccessMessage('Updated!');
     dispatch(updateCurrentUser(response.user));
     J6PubSub.publish(J6PubSubEvents.USER_PROFILE_UPDATED, response.user);
-    closePage();
+    return closePage();
   });
 
   return (

@@ -7,6 +7,7 @@ import {
   type Phone,
   paramsOf,
   recordNavigation,
+  responded,
   startPhone,
 } from '../../../../../host/testing.tsx';
 
@@ -98,7 +99,7 @@ test('a save that ends under another page closes quick add only when it is in fr
   await phone.open('/debug/navigation-bar');
   const calls = recordNavigation(phone.host);
   await act(async () => release());
-  await phone.screen.findByText(ALL_ADDED);
+  await responded(phone);
   expect(calls).toEqual([]);
 });
 

@@ -9,6 +9,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { NavBackBtn } from '#components/NavigationBars/NavBackBtn.tsx';
 import { NavigationBarContainer } from '#components/NavigationBars/NavigationBarContainer.tsx';
+import { useAction } from '#utils/hooks/useAction.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
@@ -35,13 +36,14 @@ export function BrQuickAddPage(props: Props) {
     if (error && !nextPage) toastFailure(error);
   });
 
+  const [goBack] = useAction(() => {
+    mode.log('button', { type: 'back' });
+    return proceed();
+  });
+
   if (nextPage) return nextPage;
 
   const color = load.data?.text_color || J6Colors.darkText;
-  const goBack = () => {
-    mode.log('button', { type: 'back' });
-    proceed();
-  };
   return (
     <PageErrorBoundary>
       <View style={[styles.page, { backgroundColor: load.data?.bg_color || 'white' }]}>
@@ -51,7 +53,7 @@ export function BrQuickAddPage(props: Props) {
             {showTitleOnNavBar ? load.data?.title : ''}
           </SemiboldText>
           {mode.hasSkipButton && (
-            <Pressable accessibilityRole="button" hitSlop={touchArea(32, 20)} onPress={goBack}>
+            <Pressable accessibilityRole="button" hitSlop={touchArea(32, 20)} onPress={() => goBack()}>
               <SemiboldText style={[styles.skip, { color }]}>Skip</SemiboldText>
             </Pressable>
           )}

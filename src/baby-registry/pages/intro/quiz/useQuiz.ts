@@ -9,7 +9,6 @@ import { fetchBrConfig, fetchBrOnboardingQuestions, updateBrPrefs } from '#baby-
 import type { EventParams } from '#logging/EventParams.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
-import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { answersOf, firstStep, hasChanged, type Question, withChoice } from './answers.ts';
@@ -36,17 +35,17 @@ function log(event: keyof typeof EVENTS, pageSource: string | undefined, params:
 export interface QuizProps {
   pageSource?: string;
   /** Called after the save, also if there was nothing to send. */
-  onSaved(): void;
+  onSaved(): unknown;
   /** Called for "Next" on the last question when no answer has changed. */
   onUnchanged(): void;
+  closePage(): void;
 }
 
 /** The quiz's steps. `currentStep` is null while loading, and past the last question on the congratulation screen. */
-export function useQuiz({ pageSource, onSaved, onUnchanged }: QuizProps) {
+export function useQuiz({ pageSource, onSaved, onUnchanged, closePage }: QuizProps) {
   const dispatch = useAppDispatch();
   const brUuid = useAppSelector(getBrUuid);
   const onboarded = useAppSelector(isOnboarded);
-  const closePage = useClosePage();
   const isMounted = useIsMounted();
   const [hasFailed, setFailed] = useState(false);
   const [loaded, setLoaded] = useState<Question[]>([]);
@@ -95,7 +94,7 @@ export function useQuiz({ pageSource, onSaved, onUnchanged }: QuizProps) {
         await dispatch(updateBrPrefs(onboarded ? answers : [...answers, newPref(brUuid, PrefQuestionId.ID_ONBOARDED)]));
         await dispatch(fetchBrConfig());
       }
-      onSaved();
+      return onSaved();
     } catch (error) {
       toastFailure(error);
       setStep((shown) => Math.min(shown ?? 0, lastStep));
