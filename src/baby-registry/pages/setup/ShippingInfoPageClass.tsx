@@ -19,7 +19,7 @@ import { SetupFrame } from './SetupFrame.tsx';
 import { type AddressField, EMPTY_ADDRESS, isCleared, messageOf, passes } from './shippingRules.ts';
 import { STATE_NAMES } from './stateNames.ts';
 import { usePrefDraft } from './usePrefDraft.ts';
-import { toastSaved, useSetupForm } from './useSetupForm.ts';
+import { useSetupForm } from './useSetupForm.ts';
 import { ValidateButton } from './ValidateButton.tsx';
 import { ValidateTextInput } from './ValidateTextInput.tsx';
 
@@ -33,6 +33,7 @@ export function ShippingInfoPageClass() {
   const save = useSetupForm(
     LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_VERIFY_SHIPPING,
     LoggingData.BUTTON_CLICK_NIVO_REGISTRY_VERIFY_SHIPPING,
+    () => J6PubSub.publish(J6PubSubEvents.SHOW_BR_PROMO_DIALOG, { reason: 'shipping_address_filled' }),
   );
   const { draft, withAnswer, setAnswer } = usePrefDraft([SHOW_ADDRESS]);
   const br_uuid = useAppSelector(getBrUuid);
@@ -88,10 +89,6 @@ export function ShippingInfoPageClass() {
         updateBrPrefs([draft[SHOW_ADDRESS] ?? withAnswer(SHOW_ADDRESS, 'yes')]),
         (isComplete || erasesStored) && updateBrShippingInfo(address),
       ],
-      onSaved() {
-        toastSaved();
-        J6PubSub.publish(J6PubSubEvents.SHOW_BR_PROMO_DIALOG, { reason: 'shipping_address_filled' });
-      },
     });
   };
 

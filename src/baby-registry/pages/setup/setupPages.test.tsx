@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { registryOf } from '../../../../backend/data/people.ts';
 import { answerTo, type RegistryTables, setPref } from '../../../../backend/data/registry.ts';
 import { bodiesTo, type Phone, queriesTo, startPhone, typeInto } from '../../../../host/testing.tsx';
@@ -119,6 +119,8 @@ describe('shipping', () => {
     expect(page.hasSave()).toBe(false);
     await page.type({ 'ZIP Code': '99801', 'Phone Number': '(555) 010-12345' });
     expect((await page.field('Phone Number')).value).toBe('(555) 010-1234');
+    const close = vi.spyOn(page.host.modules.NativeNavigator, 'popOrDismiss');
+    const publish = vi.spyOn(page.host.modules.PubSubEmitter, 'publishEvent');
     await page.saveAndClose();
 
     expect(sentPrefs(page)).toEqual([[pref('show_shipping_info', 'yes')]]);
@@ -136,9 +138,10 @@ describe('shipping', () => {
       },
     ]);
     expect(clickTypes(page, 'verify_shipping')).toEqual(['save_complete']);
-    expect(page.host.published).toContainEqual(
-      expect.objectContaining({ name: 'SHOW_BR_PROMO_DIALOG', data: { reason: 'shipping_address_filled' } }),
-    );
+    const invitation = publish.mock.calls.findIndex(([name]) => name === 'SHOW_BR_PROMO_DIALOG');
+    expect(publish.mock.calls[invitation]).toEqual(['SHOW_BR_PROMO_DIALOG', { reason: 'shipping_address_filled' }]);
+    // Published earlier, it would open on the home under the form.
+    expect(publish.mock.invocationCallOrder[invitation]).toBeGreaterThan(close.mock.invocationCallOrder[0] as number);
   });
 
   test('the return key moves on to the next typed field', async () => {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { type AppThunk, useAppDispatch, useAppSelector } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
@@ -6,6 +5,7 @@ import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { getBrUuid } from '#baby-registry/data/brSelectors.ts';
 import { NivoToast } from '#components/toast/NivoToast.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
@@ -16,21 +16,30 @@ interface Saving {
   type: string;
   /** The steps run in order until one fails. A step that is `false` is skipped. */
   steps: (AppThunk<Promise<unknown>> | false)[];
+  /** Shows the page's own toast. */
   onSaved?: () => void;
 }
 
-export const toastSaved = (): void => NivoToast.success('Saved!', { duration: 3000 });
+const toastSaved = () => NivoToast.success('Saved!', { duration: 3000 });
 
-/** Logs a setup page's impression and returns its save action, which closes the page once every step has succeeded. */
-export function useSetupForm(impressionEvent: string, buttonEvent: string): (saving: Saving) => Promise<void> {
+/**
+ * Logs a setup page's impression and returns its save action, which closes the page once every step has succeeded.
+ * `onClosed` runs after that.
+ */
+export function useSetupForm(
+  impressionEvent: string,
+  buttonEvent: string,
+  onClosed?: () => void,
+): (saving: Saving) => Promise<void> {
   const dispatch = useAppDispatch();
   const brUuid = useAppSelector(getBrUuid);
-  const close = useClosePage();
-  const isSaved = useRef(false);
+  const closePage = useClosePage(() => {
+    NativeNavigator.popOrDismiss();
+    onClosed?.();
+  });
   useOnMount(() => BrAppInfo.log(impressionEvent));
 
   const [save] = useAction(async ({ type, steps, onSaved = toastSaved }: Saving) => {
-    if (isSaved.current) return;
     Keyboard.dismiss();
     BrAppInfo.log(buttonEvent, { type });
     // Without a registry the steps would resolve without sending anything.
@@ -44,9 +53,8 @@ export function useSetupForm(impressionEvent: string, buttonEvent: string): (sav
     } catch (error) {
       return toastFailure(error);
     }
-    isSaved.current = true;
-    close();
     onSaved();
+    return closePage();
   });
   return save;
 }
