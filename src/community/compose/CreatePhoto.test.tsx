@@ -28,7 +28,8 @@ test('a photo needs a caption and a group, which is joined unless its record say
   await phone.told('Please choose a group first.');
   await press('Community group');
   await press('Bumps of Spring');
-  await press('Done');
+  // A double tap on "Done" finds "Post" in its place.
+  for (const text of ['Done', 'Post']) fireEvent.click(phone.top().getByText(text));
   expect(phone.top().getAllByText('Bumps of Spring')).toHaveLength(2);
   await phone.closeByHost();
 

@@ -80,7 +80,7 @@ export function CreatePhoto(props: Props) {
   const draft = useDraft(photoTopic, topic && fieldsOf(topic));
   const { title, anonymous, tmi } = draft.fields;
   const caption = withoutLineBreaks(title.replace('\u200b', '')).trim();
-  const groupStep = useGroupStep(draft, Boolean(selectedGroup));
+  const groupStep = useGroupStep(draft, Boolean(selectedGroup), selectedGroup);
   const { save, saving, uploadProgress } = useSavePhoto(props, draft.clear);
 
   useOnMount(() => {
@@ -153,7 +153,13 @@ export function CreatePhoto(props: Props) {
           title={groupStep.isShown ? 'Choose a Group' : TITLES[videoUri ? 'video' : 'photo'][topic ? 'edit' : 'create']}
           iosTitleFontSize={groupStep.isShown ? 16 : 18}
           subtitle={subtitleOf(props)}
-          actions={[{ title: topic || groupStep.isShown ? 'Done' : 'Post', show: 'always', onPress: saveTopic }]}
+          actions={[
+            {
+              title: topic || groupStep.isShown ? 'Done' : 'Post',
+              show: 'always',
+              onPress: () => groupStep.pressBar(saveTopic),
+            },
+          ]}
           backButtonType={groupStep.isShown ? 'back' : 'auto'}
           onBackPressed={goBack}
         />

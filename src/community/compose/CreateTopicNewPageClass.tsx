@@ -79,7 +79,7 @@ export function CreateTopicNewPageClass(props: Props) {
   const startsChecked = props.shareRegistry ?? Boolean(topic?.br_uuid);
   const registry = useRegistryShare(editor, { type: 'topic', startsChecked, edited: topic });
   const needsGroup = !topic && !group && !(forRegistryGroup && registry.shareRegistry);
-  const groupStep = useGroupStep(draft, !needsGroup);
+  const groupStep = useGroupStep(draft, !needsGroup, selectedGroup);
   const [save, saving] = useSavePost(topic, draft.clear);
   const tools = useInsertTools(editor, (tool) =>
     LoggingEvent[`BTN_CLK_FORUM_${topic ? 'EDIT_TOPIC' : 'CREATE'}_ADD_${tool}`]({ type }),
@@ -134,7 +134,7 @@ export function CreateTopicNewPageClass(props: Props) {
     const action = topic ? 'Done' : needsGroup && !groupStep.isShown ? 'Next' : 'Post';
     const bar = {
       subtitle: subtitleOf(props),
-      actions: [{ title: action, onPress: saveTopic }],
+      actions: [{ title: action, onPress: () => groupStep.pressBar(saveTopic) }],
       onBackPressed: goBack,
     };
     return groupStep.isShown ? (
