@@ -63,7 +63,8 @@ export function CreateReplyNewPageClass({ topic, title, shareRegistry = false, f
     Toast.showSuccessMessage('Your comment is successfully posted!');
     J6PubSub.publish(J6PubSubEvents.REPLY_CREATED, { reply });
     if (brUuid) J6PubSub.publish(J6PubSubEvents.REGISTRY_REPLY_CREATED, { reply });
-    if (close() && forwardToTopic) PageNav.openTopicWithProps(topicId, pageName, { replyId: reply.id });
+    const openNext = close();
+    if (forwardToTopic) openNext(() => PageNav.openTopicWithProps(topicId, pageName, { replyId: reply.id }));
     markShareTutorialDisplayed();
   });
 

@@ -178,6 +178,20 @@ test('a save ignores back and a second press; if the host closes the page, it on
   expect(phone.field('Topic title').value).toBe('');
 });
 
+test('a composer that another page covers while it saves closes, and opens the topic, once it is in front again', async () => {
+  const phone = await startWriting();
+  await phone.present(POST, { group });
+  write(phone);
+  const release = phone.backend.hold(CREATE);
+  await phone.press('Post');
+  await phone.present('/community/search_gif');
+  release();
+  await phone.told(POSTED);
+  expect(phone.openUrls()).toEqual([POST, '/community/search_gif']);
+  await phone.closeByHost();
+  await waitFor(() => expect(phone.openUrls()).toEqual([expect.stringMatching(/^\/community\/topic\/\d+/)]));
+});
+
 test('a product from a store’s page is attached to a post; a poll has no such tool', async () => {
   const phone = await startWriting();
   await phone.present(POST, { group });

@@ -27,22 +27,27 @@ interface NewTopic {
   close: CloseComposer;
   /** Called before the composer closes. */
   onCreated?: (topic: TopicRecord) => void;
+  /** Called once the topic's page has opened. */
+  onOpened?: (topic: TopicRecord) => void;
 }
 
-/** Awaits a create request and handles its outcome. After a failure it shows a toast and resolves to undefined. */
+/** Awaits a create request and handles its outcome. After a failure it shows a toast and resolves to false. */
 export async function sendTopic(
   request: TopicRequest,
-  { group, join, pageSource, close, onCreated }: NewTopic,
-): Promise<{ topic: TopicRecord; isOpened: boolean } | undefined> {
+  { group, join, pageSource, close, onCreated, onOpened }: NewTopic,
+): Promise<boolean> {
   const topic = await savedRecord(request, 'topic', POST_FAILED);
-  if (!topic) return undefined;
+  if (!topic) return false;
   onCreated?.(topic);
-  const isOpened = close();
+  const openNext = close();
   Toast.showSuccessMessage('Your topic is successfully posted!');
   J6PubSub.publish(J6PubSubEvents.TOPIC_CREATED, { topic });
   if (joinRules[join](group)) succeeded(joinGroup(group.id));
-  if (isOpened) PageNav.openTopic(topic, pageSource);
-  return { topic, isOpened };
+  openNext(() => {
+    PageNav.openTopic(topic, pageSource);
+    onOpened?.(topic);
+  });
+  return true;
 }
 
 /** Awaits an update request and handles its outcome. `refused` is the toast for a refusal without a reason. */

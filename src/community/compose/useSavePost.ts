@@ -52,9 +52,14 @@ export function useSavePost(edited: TopicRecord | undefined, onSaved: () => void
   async function create(post: CheckedPost, group: GroupRecord, close: CloseComposer) {
     const request = createPost(group, post);
     LoggingEvent.BTN_CLK_FORUM_CREATE_DONE({ type: post.answers ? 'poll' : 'post', br_uuid: post.brUuid });
-    const sent = await sendTopic(request, { group, join: 'only-known-non-members', pageSource: 'create-topic', close });
-    if (!sent) return;
-    if (sent.isOpened && !post.brUuid) J6Share.shareTopic(sent.topic);
+    const isSent = await sendTopic(request, {
+      group,
+      join: 'only-known-non-members',
+      pageSource: 'create-topic',
+      close,
+      onOpened: post.brUuid ? undefined : J6Share.shareTopic,
+    });
+    if (!isSent) return;
     dispatch(updateShareBrPromoHas({ hasSharedBrStory: true }));
     markShareTutorialDisplayed();
   }

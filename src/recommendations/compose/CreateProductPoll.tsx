@@ -54,10 +54,10 @@ export function CreateProductPoll({ pageSource }: { pageSource?: string }) {
       const request = createProductPoll(title, options, '', false, false);
       const topic = await savedRecord(request, 'topic', 'Failed to post the topic.');
       if (!topic) return;
-      const wasOpen = close();
+      const openNext = close();
       Toast.showSuccessMessage('Your topic is successfully posted!');
       J6PubSub.publish(J6PubSubEvents.TOPIC_CREATED, { topic });
-      if (wasOpen) PageNav.openTopic(topic, 'create-topic');
+      openNext(() => PageNav.openTopic(topic, 'create-topic'));
     },
     { closePage: NativeNavigator.popOrDismiss },
   );

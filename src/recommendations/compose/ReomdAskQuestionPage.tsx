@@ -53,7 +53,9 @@ export function ReomdAskQuestionPage({ parentPageId, pageSource, date, hash_tag 
       if (parentPageId) {
         J6PubSub.publish(J6PubSubEvents.TOPIC_CREATED, { topic, channelId: parentPageId, ...NEXT_PAGE_SOURCE });
       }
-      if (close() && !parentPageId) afterClosing(() => PageNav.openTopicById(topic.id, undefined, NEXT_PAGE_SOURCE));
+      const openNext = close();
+      if (parentPageId) return;
+      openNext(() => afterClosing(() => PageNav.openTopicById(topic.id, undefined, NEXT_PAGE_SOURCE)));
     },
     { closePage: NativeNavigator.popOrDismiss },
   );

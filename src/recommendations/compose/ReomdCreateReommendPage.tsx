@@ -76,9 +76,9 @@ export function ReomdCreateReommendPage({ goodsUuid, parentPageId, topicId, page
         replyId: reply.id,
         formType: topicId ? 'question-answer' : 'review-recommendation',
       });
-      if (close() && !topicId && uuid) {
-        afterClosing(() => PageNav.openProductDetail(uuid, { highlightedReplyId: reply.id }));
-      }
+      const openNext = close();
+      if (topicId || !uuid) return;
+      openNext(() => afterClosing(() => PageNav.openProductDetail(uuid, { highlightedReplyId: reply.id })));
     },
     { closePage: NativeNavigator.popOrDismiss },
   );
