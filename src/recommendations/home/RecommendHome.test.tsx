@@ -98,7 +98,10 @@ test('the home opens what was posted from it, but no review and nothing from oth
   const answer = { topicId: 1, replyId: 10, page_source: 'add_recommend' };
   for (const channelId of [`${pageId}0`, undefined, pageId]) {
     await phone.publish('RECOMMENDATION_CREATED', { ...answer, pageId: channelId, formType: 'review-recommendation' });
-    await phone.publish('RECOMMENDATION_CREATED', { ...answer, pageId: channelId, formType: 'answer' });
+    const opened = phone.opened().length;
+    // The composer is still closing when Android's subscribers run.
+    phone.host.publish('RECOMMENDATION_CREATED', { ...answer, pageId: channelId, formType: 'answer' });
+    expect(phone.opened()).toHaveLength(opened);
     await phone.publish('REPLY_CREATED', { channelId, reply: { id: 20, topic_id: 2 } });
     await phone.publish('TOPIC_CREATED', { channelId, topic: { id: 3 }, page_source: 'ask' });
   }

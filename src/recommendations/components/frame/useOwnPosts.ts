@@ -44,10 +44,8 @@ export function useOwnPosts(options: Options): string {
   useBusEvent(J6PubSubEvents.RECOMMENDATION_CREATED, (event) => {
     // After a review, the composer opens the product page itself.
     if (!isOwnChannel(event.pageId, pageId) || event.formType === 'review-recommendation') return;
-    PageNav.openTopicById(event.topicId, undefined, {
-      reply_id: event.replyId,
-      ...sourceQuery(options, event.page_source),
-    });
+    const query = { reply_id: event.replyId, ...sourceQuery(options, event.page_source) };
+    timers.after(OPEN_AFTER_MS, () => PageNav.openTopicById(event.topicId, undefined, query));
   });
   return pageId;
 }
