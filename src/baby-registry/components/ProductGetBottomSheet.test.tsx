@@ -47,6 +47,16 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
   top().getByText('At c');
 });
 
+test('while the link of one product is being prepared, only its own button is blocked', async () => {
+  const { page } = await openEmptyPage();
+  const { buyProduct } = await import('./buyProduct.ts');
+  const log = vi.fn();
+  const buy = (goods_uuid: string) =>
+    buyProduct({ goods_uuid, goods_items: [offer('a')] }, page, { log, linkSource: 'home', sheetSource: 'home' });
+  await act(async () => void (await Promise.all(['cot', 'cot', 'pram'].map(buy))));
+  expect(log.mock.calls.map(([, { tgt_uuid }]) => tgt_uuid)).toEqual(['cot', 'pram']);
+});
+
 test('a gift begins at the registry of its receiver, who is reminded when she has none', async () => {
   const { host, backend, page, press, eventsNamed } = await openEmptyPage();
   const { sendGift } = await import('#baby-registry/data/sendGift.ts');
