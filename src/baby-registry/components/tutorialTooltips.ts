@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { PageContext } from '#app/contexts.ts';
 import { PageStack } from '#app/PageStack.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
@@ -11,6 +11,7 @@ import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { oneAtATime } from '#utils/oneAtATime.ts';
 
 interface Tutorial {
   /** The tooltip's id, and the key of its flag in the device's storage. */
@@ -62,9 +63,9 @@ export function useTutorial(tutorial: Tutorial) {
 export function useIdeasTabCheck(check: (isOnTop: () => boolean) => unknown): void {
   const page = useContext(PageContext);
   const isOnTop = () => PageStack.isPageOnTop(page, String(TAB_INDEX_IDEAS));
-  const run = () => {
-    if (isOnTop()) check(isOnTop);
-  };
-  useBusEvent(J6PubSubEvents.CHANGE_PAGE_TAB, run);
-  useOnMount(run);
+  // The tab that a page starts on is also reported as a change, which on iOS arrives after the mount.
+  const latest = useLatest(() => isOnTop() && check(isOnTop));
+  const [run] = useState(() => oneAtATime(() => latest.current()));
+  useBusEvent(J6PubSubEvents.CHANGE_PAGE_TAB, () => void run());
+  useOnMount(() => void run());
 }

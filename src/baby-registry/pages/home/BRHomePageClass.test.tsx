@@ -93,6 +93,14 @@ test('the tooltips of Ideas come in turn, only there, and only an acknowledged o
   ]);
 });
 
+test('a visit that starts on Ideas logs each tooltip once', async () => {
+  const home = await openRegistryHome('', { tutorials: ['address'] });
+  const impressions = () => home.eventsNamed('page_impression_tooltip_fill_address').length;
+  await expect.poll(impressions).toBeGreaterThan(0);
+  await responded(home);
+  expect(impressions()).toBe(1);
+});
+
 test('rendered in place without the router’s props, the home still has its tooltips and dialogs', async () => {
   const phone = await openCell(async ({ backend }) => {
     backend.fault(IDEAS_FEED, 'offline');
