@@ -14,18 +14,25 @@ interface Props {
   raisesCents?: boolean;
 }
 
+/** The system's text size does not enlarge it: at 34 points it is large already, and the buy bar is full. */
 export function LargePrice({ offer, compact, isLowestOfSeveral, raisesCents }: Props) {
   const text = getGoodsItemPriceText(offer);
   const plus = isLowestOfSeveral ? '+' : '';
   const [symbol, whole, decimals] = priceParts(text, compact);
   return (
     <View accessible accessibilityLabel={text + plus} style={styles.row}>
-      <BoldText style={[styles.small, styles.raised]}>{symbol}</BoldText>
-      <BoldText numberOfLines={1} style={[styles.whole, raisesCents && styles.tight]}>
+      <BoldText maxFontSizeMultiplier={1} style={[styles.small, styles.raised]}>
+        {symbol}
+      </BoldText>
+      <BoldText maxFontSizeMultiplier={1} numberOfLines={1} style={[styles.whole, raisesCents && styles.tight]}>
         {whole}
         {!raisesCents && <BoldText style={styles.small}>{decimals + plus}</BoldText>}
       </BoldText>
-      {raisesCents && <BoldText style={[styles.small, styles.raised]}>{decimals + plus}</BoldText>}
+      {raisesCents && (
+        <BoldText maxFontSizeMultiplier={1} style={[styles.small, styles.raised]}>
+          {decimals + plus}
+        </BoldText>
+      )}
     </View>
   );
 }

@@ -10,7 +10,7 @@ beforeEach(() => {
 
 /** The visible row and its text. */
 function shown() {
-  const column = screen.getAllByText(/./)[0]?.parentElement as HTMLElement;
+  const column = screen.getAllByText(/./)[0]?.parentElement?.parentElement as HTMLElement;
   const row = Math.abs(Number(/translateY\((.*)px\)/.exec(column.style.transform)?.[1]) / 32);
   return `${row} ${column.children[row]?.textContent}`;
 }

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { MAX_LABEL_SCALE } from '#components/base/fonts.ts';
 import { inOrder } from '#components/base/inOrder.ts';
-import { AnimatedText } from '#components/j6/AnimatedText.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { Text } from '#components/j6/Text.tsx';
 
 export const ROW_HEIGHT = 32;
 const REST_MS = 5000;
@@ -68,9 +69,11 @@ export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode
   return (
     <Animated.View onLayout={wheel.start} style={[styles.column, { transform: [{ translateY: wheel.offset }] }]}>
       {inOrder(rows, (keyword, index) => (
-        <AnimatedText numberOfLines={1} style={[styles.row, wheelStyle(wheel.rows[index] as Animated.Value)]}>
-          {keyword}
-        </AnimatedText>
+        <Animated.View style={[styles.row, wheelStyle(wheel.rows[index] as Animated.Value)]}>
+          <Text maxFontSizeMultiplier={MAX_LABEL_SCALE} numberOfLines={1} style={styles.text}>
+            {keyword}
+          </Text>
+        </Animated.View>
       ))}
     </Animated.View>
   );
@@ -78,5 +81,6 @@ export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode
 
 const styles = StyleSheet.create({
   column: { flex: 1 },
-  row: { flexShrink: 0, height: ROW_HEIGHT, lineHeight: ROW_HEIGHT, fontSize: 14, color: J6Colors.lightText },
+  row: { height: ROW_HEIGHT, justifyContent: 'center' },
+  text: { fontSize: 14, lineHeight: 20, color: J6Colors.lightText },
 });

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { MAX_LABEL_SCALE } from '#components/base/fonts.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
@@ -30,13 +31,17 @@ export function GuestViewAndShare({ onPressShare, shareRef }: Props) {
       >
         <MView style={[styles.button, styles.guest]}>
           <Icon name="guest" size={MSize(24)} color={GREY} />
-          <MSemiBoldText style={styles.guestText}>{'GUEST\nVIEW'}</MSemiBoldText>
+          <MSemiBoldText maxFontSizeMultiplier={MAX_LABEL_SCALE} style={styles.guestText}>
+            {'GUEST\nVIEW'}
+          </MSemiBoldText>
         </MView>
       </Touchable>
       <Touchable ref={shareRef} accessibilityRole="button" hitSlop={touchArea(80, 36)} onPress={() => onPressShare?.()}>
         <MView style={[styles.button, styles.share]}>
           <Icon name="share" size={MSize(24)} color="white" />
-          <MSemiBoldText style={styles.shareText}>SHARE</MSemiBoldText>
+          <MSemiBoldText maxFontSizeMultiplier={MAX_LABEL_SCALE} style={styles.shareText}>
+            SHARE
+          </MSemiBoldText>
         </MView>
       </Touchable>
     </MView>

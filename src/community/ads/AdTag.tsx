@@ -40,7 +40,7 @@ export const SponsoredTag = ({ onPressMenu }: Pick<Props, 'onPressMenu'>) => (
 );
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', flexDirection: 'row', alignItems: 'center', height: 15, paddingHorizontal: 4 },
+  row: { position: 'absolute', flexDirection: 'row', alignItems: 'center', minHeight: 15, paddingHorizontal: 4 },
   arrow: { marginLeft: 3, transform: [{ rotate: '90deg' }] },
   ad: {
     right: 16,

@@ -43,7 +43,7 @@ const frame: ViewStyle = {
 export const cardStyles = StyleSheet.create({
   card: { ...frame, width: 160 },
   wide: { ...frame, marginHorizontal: 16 },
-  withButton: { height: 210, alignItems: 'center' },
+  withButton: { minHeight: 210, alignItems: 'center' },
   button: { width: 122, height: 30, marginTop: 'auto', marginBottom: 14 },
   buttonText: { letterSpacing: 0 },
 });

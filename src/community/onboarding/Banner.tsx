@@ -1,16 +1,13 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { BannerBackground } from './img/banner_background.tsx';
 
-const HEIGHT = 100;
-
 /** The explanation above a step's list. */
 export function Banner({ lines, color = J6Colors.darkText }: { lines: string[]; color?: string }) {
-  const { width } = useWindowDimensions();
   return (
     <View style={styles.banner}>
-      <BannerBackground width={width} height={HEIGHT} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      <BannerBackground width="100%" height="100%" resizeMode="cover" style={StyleSheet.absoluteFill} />
       {lines.map((line) => (
         <Text key={line} style={[styles.line, { color }]}>
           {line}
@@ -21,6 +18,6 @@ export function Banner({ lines, color = J6Colors.darkText }: { lines: string[]; 
 }
 
 const styles = StyleSheet.create({
-  banner: { height: HEIGHT, justifyContent: 'center' },
+  banner: { minHeight: 100, justifyContent: 'center' },
   line: { marginHorizontal: 16, fontSize: 16, lineHeight: 21, textAlign: 'center' },
 });

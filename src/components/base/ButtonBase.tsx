@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { opacityColor } from '#utils/colors.ts';
+import { MAX_LABEL_SCALE } from './fonts.ts';
 import { type PictureSource, PictureView } from './PictureView.tsx';
 import { touchAreaOf } from './touchArea.ts';
 
@@ -98,7 +99,7 @@ export function ButtonBase({ appearance, ...props }: ButtonBaseProps & { appeara
       {loading && <ActivityIndicator color={textStyle.color} style={styles.spinner} />}
       {props.startIconEl ?? icon(props.startIcon, styles.before)}
       {text ? (
-        <Text numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
+        <Text maxFontSizeMultiplier={MAX_LABEL_SCALE} numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
           {props.upperCase ? text.toUpperCase() : text}
         </Text>
       ) : null}

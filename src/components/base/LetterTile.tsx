@@ -19,7 +19,7 @@ interface Props {
 export function LetterTile({ Text, letters, color, fontSize, style }: Props) {
   return (
     <View style={[styles.tile, { backgroundColor: paleTint(color) }, style]}>
-      <Text numberOfLines={1} style={[styles.letters, { color, fontSize }]}>
+      <Text allowFontScaling={false} numberOfLines={1} style={[styles.letters, { color, fontSize }]}>
         {letters}
       </Text>
     </View>

@@ -32,6 +32,12 @@ export function fontFace(face: FontFace): TextStyle {
   return faces[face];
 }
 
+/**
+ * The `maxFontSizeMultiplier` of a label whose box cannot grow. Running text has no limit: it grows with the system's
+ * text size.
+ */
+export const MAX_LABEL_SCALE = 1.2;
+
 /** The styles of a text family. Read its fonts while rendering, not while a module loads: they depend on the phone. */
 export const fontStyles = (baseStyle: TextStyle) => ({
   baseStyle,

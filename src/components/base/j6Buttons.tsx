@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { appStyles } from './appStyles.ts';
-import { fontFace } from './fonts.ts';
+import { fontFace, MAX_LABEL_SCALE } from './fonts.ts';
 import { type PictureSource, PictureView, pictureSize } from './PictureView.tsx';
 import type { TextElement } from './styledText.tsx';
 import { Touchable } from './Touchable.tsx';
@@ -81,7 +81,11 @@ export function j6Buttons<Props extends J6ButtonBaseProps>(family: Family<Props>
     const content = (
       <>
         {image && <PictureView source={image} style={imageStyle} iconColor={textStyle.color} />}
-        <SemiboldText numberOfLines={props.numberOfLines ?? 1} style={textStyle}>
+        <SemiboldText
+          maxFontSizeMultiplier={MAX_LABEL_SCALE}
+          numberOfLines={props.numberOfLines ?? 1}
+          style={textStyle}
+        >
           {text}
         </SemiboldText>
       </>

@@ -13,7 +13,7 @@ export function DebugRow({ title, onPress }: { title: string; onPress: () => voi
 
 const styles = StyleSheet.create({
   row: {
-    height: 46,
+    minHeight: 46,
     justifyContent: 'center',
     paddingHorizontal: 24,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -27,7 +27,7 @@ import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
-import { BANNER_HEIGHT, EssentialBanner } from './EssentialBanner.tsx';
+import { bannerHeight, EssentialBanner } from './EssentialBanner.tsx';
 import { TagHeaders, TINY_TAGS_HEIGHT, tagGridHeight } from './TagHeaders.tsx';
 import { useHeaderFold } from './useHeaderFold.ts';
 
@@ -72,7 +72,7 @@ function Lists({ tags, homeTabs, pageId }: { tags: TagRecord[]; homeTabs: HomeTa
   useOnMount(() => timers.after(FIRST_LOAD_AFTER_MS, () => latestTabs.current.triggerFirstLoads()));
 
   const flatListStyle = {
-    paddingTop: gridHeight + TAB_BAR_HEIGHT + (haveClosedBanner ? 0 : BANNER_HEIGHT),
+    paddingTop: gridHeight + TAB_BAR_HEIGHT + (haveClosedBanner ? 0 : bannerHeight()),
     // A short or empty list must still be able to follow the folding header.
     minHeight: useWindowDimensions().height + gridHeight,
   };

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { userClosedEssentialBanner } from '#app/slices/coupons.ts';
 import { useAppDispatch } from '#app/store.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
@@ -8,12 +8,13 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { TrustedPicks } from '#recommendations/img/trusted_picks.tsx';
 
-export const BANNER_HEIGHT = 78;
+/** The message takes four lines, at any text size. */
+export const bannerHeight = () => 78 * Math.max(1, PixelRatio.getFontScale());
 
 export function EssentialBanner() {
   const dispatch = useAppDispatch();
   return (
-    <View style={styles.banner}>
+    <View style={[styles.banner, { height: bannerHeight() }]}>
       <MarkdownText
         markdown="Get the most trusted and reliable **recommendations** on products or services from the Nivo Community!"
         numberOfLines={4}
@@ -39,7 +40,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    height: BANNER_HEIGHT,
     paddingLeft: 16,
     paddingRight: 24,
     backgroundColor: `${J6Colors.nivoPurple}26`,

@@ -36,7 +36,11 @@ export function StartButton({ reward, onPress }: Props) {
       {reward && isDesignA ? (
         <View pointerEvents="none" style={styles.bubble}>
           <SpeechBubble style={StyleSheet.absoluteFill} />
-          <BoldText numberOfLines={1} style={styles.bubbleText}>{`Chance to Win $${reward}`}</BoldText>
+          <BoldText
+            allowFontScaling={false}
+            numberOfLines={1}
+            style={styles.bubbleText}
+          >{`Chance to Win $${reward}`}</BoldText>
         </View>
       ) : null}
     </View>

@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   veil: { flex: 1, backgroundColor: '#00000033' },
   image: { marginTop: -20 },
   texts: { alignSelf: 'stretch', alignItems: 'center', gap: 3, marginTop: 6, paddingHorizontal: 10 },
-  description: { height: 36, textAlign: 'center' },
+  description: { minHeight: 36, textAlign: 'center' },
 });

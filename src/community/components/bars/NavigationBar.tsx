@@ -131,7 +131,7 @@ function AndroidToolbar(props: Props) {
 
 const ios = StyleSheet.create({
   floating: { minHeight: 50 },
-  row: { flexDirection: 'row', height: 44 },
+  row: { flexDirection: 'row', minHeight: 44 },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   right: { justifyContent: 'flex-end' },
   middle: { alignItems: 'center', justifyContent: 'center' },
@@ -142,7 +142,7 @@ const ios = StyleSheet.create({
 });
 
 const android = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', height: 56, paddingHorizontal: 4, backgroundColor: 'white' },
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 4, backgroundColor: 'white' },
   raised: { elevation: 4 },
   button: { alignItems: 'center', justifyContent: 'center', minWidth: 48, height: 48, paddingHorizontal: 12 },
   titles: { flex: 1, paddingHorizontal: 12 },

@@ -54,7 +54,7 @@ export function BrowserBottomBar({ type, enabled, onPress }: BottomBarProps) {
   const label = { product: `Add to my ${registry}`, 'transfer-items': 'Transfer Items', share: 'Share' }[type];
   const inset = iosSafeBottomPadding();
   return (
-    <View style={[styles.bottomBar, { height: 70 + inset, paddingBottom: inset }]}>
+    <View style={[styles.bottomBar, { minHeight: 70 + inset, paddingBottom: inset }]}>
       {type === 'product' && (
         <Text style={styles.hint}>{`Click “Add to ${registry}” when you find a specific product`}</Text>
       )}

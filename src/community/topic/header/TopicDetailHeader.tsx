@@ -163,7 +163,6 @@ const styles = StyleSheet.create({
   countBar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
   count: {
     minWidth: 40,
-    height: 40,
     paddingHorizontal: 8,
     borderRadius: 20,
     fontSize: 14,

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     width: 304,
-    height: 85,
+    minHeight: 85,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: J6Colors.lightGray,

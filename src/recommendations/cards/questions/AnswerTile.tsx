@@ -9,6 +9,9 @@ import { LabelPopular } from '#recommendations/img/label_popular.tsx';
 import { stripHtmlTags } from '#utils/html.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 
+/** The height of a popular answer and of its image. */
+const TALL = 148;
+
 interface Props {
   answer: ReplyRecord;
   brPageSource: string;
@@ -25,7 +28,7 @@ export function AnswerTile({ answer, brPageSource, onPress }: Props) {
   const isPopular = Boolean(answer.is_popular_answer);
   const text = isPopular && stripHtmlTags(answer.content);
   return (
-    <TapArea style={[styles.tile, { height: isPopular ? 148 : 72 }]} onPress={onPress}>
+    <TapArea style={[styles.tile, { minHeight: isPopular ? TALL : 72 }]} onPress={onPress}>
       {goods?.main_image ? (
         <GoodsImage goods={goods} imageStyle={isPopular ? styles.tall : styles.square} containerStyle={styles.image} />
       ) : null}
@@ -52,12 +55,12 @@ export function AnswerTile({ answer, brPageSource, onPress }: Props) {
 
 const styles = StyleSheet.create({
   tile: { flexDirection: 'row', gap: 10 },
-  image: { alignSelf: 'flex-start', borderRadius: 8, borderWidth: StyleSheet.hairlineWidth },
-  tall: { width: 110, height: 148 },
+  image: { alignSelf: 'flex-start', maxHeight: TALL, borderRadius: 8, borderWidth: StyleSheet.hairlineWidth },
+  tall: { width: 110, height: TALL },
   square: { width: 64, height: 64 },
   title: { fontSize: 16, lineHeight: 20, color: J6Colors.darkText },
   text: { marginTop: 6, fontSize: 14, lineHeight: 20, color: J6Colors.darkText },
-  bottomLine: { flexDirection: 'row', alignItems: 'center', height: 24, marginTop: 'auto' },
+  bottomLine: { flexDirection: 'row', alignItems: 'center', minHeight: 24, marginTop: 'auto' },
   counts: { flex: 1, fontSize: 13, color: J6Colors.lightText },
   label: { position: 'absolute', top: 6, left: 9 },
 });

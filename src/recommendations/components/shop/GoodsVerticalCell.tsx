@@ -60,8 +60,8 @@ const styles = StyleSheet.create({
   image: { width: WIDTH, height: WIDTH },
   frame: { borderRadius: 16, borderWidth: StyleSheet.hairlineWidth },
   brand: { minHeight: 18, marginTop: 8, fontSize: 14, lineHeight: 18, color: J6Colors.lightText },
-  title: { height: 40, marginTop: 2, fontSize: 16, lineHeight: 20, color: J6Colors.darkText },
-  bottomRow: { flexDirection: 'row', alignItems: 'center', height: 30, marginTop: 4 },
+  title: { minHeight: 40, marginTop: 2, fontSize: 16, lineHeight: 20, color: J6Colors.darkText },
+  bottomRow: { flexDirection: 'row', alignItems: 'center', minHeight: 30, marginTop: 4 },
   price: { flex: 1, fontSize: 20, color: J6Colors.darkText },
   cents: { fontSize: 16, color: J6Colors.darkText },
 });

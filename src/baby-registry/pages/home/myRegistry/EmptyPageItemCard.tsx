@@ -63,7 +63,9 @@ export function EmptyPageItemCard({
 export function StepLabel({ number, color, disc = 'white' }: { number: number; color?: string; disc?: string }) {
   return (
     <View style={[styles.disc, { backgroundColor: disc }]}>
-      <BoldText style={[styles.digit, { color }]}>{number}</BoldText>
+      <BoldText allowFontScaling={false} style={[styles.digit, { color }]}>
+        {number}
+      </BoldText>
     </View>
   );
 }

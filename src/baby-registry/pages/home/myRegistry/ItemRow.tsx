@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   small: { fontSize: 14, color: J6Colors.lightText },
   number: { fontSize: 14, color: J6Colors.darkText },
   check: { marginRight: 3 },
-  price: { height: 24, justifyContent: 'flex-end' },
+  price: { minHeight: 24, justifyContent: 'flex-end' },
   edit: {
     width: 30,
     height: 30,
