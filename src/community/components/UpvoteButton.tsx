@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { AnimatedUpvote } from '#components/AnimatedUpvote.tsx';
 import { PictureView } from '#components/base/PictureView.tsx';
-import { touchAreaOf } from '#components/base/touchArea.ts';
+import { labelWidth, touchAreaOf } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 
@@ -31,7 +31,7 @@ export const UpvoteButton = memo(function UpvoteButton(props: UpvoteButtonProps)
       accessibilityRole="button"
       accessibilityLabel={/upvote/i.test(text) ? undefined : `${wording} ${text}`.trim()}
       aria-selected={highlighted}
-      hitSlop={touchAreaOf(props.style, { width: text ? undefined : ICON_SIZE, height: ICON_SIZE })}
+      hitSlop={touchAreaOf(props.style, { width: ICON_SIZE + labelWidth(text, fontSize), height: ICON_SIZE })}
       onPress={() => {
         setPressed(true);
         onPress?.();

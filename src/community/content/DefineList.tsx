@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inOrder } from '#components/base/inOrder.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
@@ -21,6 +22,7 @@ export function DefineListItem({ title, description }: Item) {
         accessibilityRole="button"
         aria-expanded={expand}
         activeOpacity={0.7}
+        hitSlop={touchArea(80, 24)}
         style={styles.head}
         onPress={() => setExpand(!expand)}
       >

@@ -25,7 +25,13 @@ function Section({ title, keywords, action, onPress }: SectionProps) {
       </View>
       <View style={styles.pills}>
         {[...new Set(keywords)].map((keyword) => (
-          <Touchable key={keyword} accessibilityRole="button" style={styles.pill} onPress={() => onPress(keyword)}>
+          <Touchable
+            key={keyword}
+            accessibilityRole="button"
+            hitSlop={touchArea(80, 30)}
+            style={styles.pill}
+            onPress={() => onPress(keyword)}
+          >
             <Text numberOfLines={1} style={styles.link}>
               {keyword}
             </Text>

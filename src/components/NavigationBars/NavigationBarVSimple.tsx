@@ -37,7 +37,7 @@ export function NavigationBarVSimple(props: Props): ReactNode {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={props.rightBtnLabel}
-          hitSlop={touchArea(24)}
+          hitSlop={touchArea(24, 19)}
           onPress={onPressRightBtn}
         >
           {typeof right === 'string' ? (

@@ -15,7 +15,7 @@ import { fontFace, MAX_LABEL_SCALE } from './fonts.ts';
 import { type PictureSource, PictureView, pictureSize } from './PictureView.tsx';
 import type { TextElement } from './styledText.tsx';
 import { Touchable } from './Touchable.tsx';
-import { touchAreaOf } from './touchArea.ts';
+import { labelWidth, touchAreaOf } from './touchArea.ts';
 
 export interface J6ButtonBaseProps {
   text?: string;
@@ -56,7 +56,7 @@ export function j6Buttons<Props extends J6ButtonBaseProps>(family: Family<Props>
     tintWins ? [style, tint] : [tint, style];
 
   function J6Button(props: Props) {
-    const { text, image, tintColor, accessibilityLabel, disabled, onPressIn, onPressOut } = props;
+    const { text = '', image, tintColor, accessibilityLabel, disabled, onPressIn, onPressOut } = props;
     const button = useRef(null);
     const press = () => {
       props.onPress?.();
@@ -67,13 +67,14 @@ export function j6Buttons<Props extends J6ButtonBaseProps>(family: Family<Props>
       withTint<TextStyle>(tintColor ? { color: tintColor } : null, props.textStyle),
     ]);
     const imageStyle = withTint<ImageStyle>(tintColor ? { tintColor } : null, props.imageStyle);
-    const height = image ? pictureSize(imageStyle).height : (textStyle.fontSize ?? 0);
+    const { fontSize = 0 } = textStyle;
+    const picture = image ? pictureSize(imageStyle) : { width: 0, height: fontSize };
     const touch = {
       ref: props.ref,
       accessibilityRole: 'button',
       accessibilityLabel,
       'aria-selected': props.selected,
-      hitSlop: touchAreaOf(props.style, text ? { height } : pictureSize(imageStyle)),
+      hitSlop: touchAreaOf(props.style, { ...picture, width: picture.width + labelWidth(text, fontSize) }),
       disabled,
       onPressIn,
       onPressOut,

@@ -9,22 +9,28 @@ export function touchArea(width: number, height = width): Insets {
   return { top: y, bottom: y, left: x, right: x };
 }
 
-function sideOf(size: DimensionValue | undefined, padding: DimensionValue | undefined, content: number): number {
-  return typeof size === 'number' ? size : content + 2 * (Number(padding) || 0);
+type Length = DimensionValue | undefined;
+
+function sideOf(size: Length, minimum: Length, padding: Length, content: number): number {
+  return typeof size === 'number' ? size : Math.max(Number(minimum) || 0, content + 2 * (Number(padding) || 0));
 }
+
+/** An estimate on the narrow side, for `touchAreaOf`. */
+export const labelWidth = (text: string, fontSize: number): number => text.length * fontSize * 0.45;
 
 /**
  * The `hitSlop` of a control whose caller styles it. The content's size is an estimate, and without a width the content
- * is a label, which is wide enough. A control that flexes gets none: it would steal its neighbours' touches.
+ * is wide enough. A control that flexes gets none: it would steal its neighbours' touches.
  */
 export function touchAreaOf(
   style: StyleProp<ViewStyle>,
   content: { width?: number; height: number },
 ): Insets | undefined {
-  const { flex, width, height, padding, paddingHorizontal, paddingVertical } = StyleSheet.flatten(style) ?? {};
-  if (flex) return undefined;
+  const box = StyleSheet.flatten(style) ?? {};
+  if (box.flex) return undefined;
+  const { padding, paddingHorizontal = padding, paddingVertical = padding } = box;
   return touchArea(
-    sideOf(width, paddingHorizontal ?? padding, content.width ?? MIN_TOUCH_SIZE),
-    sideOf(height, paddingVertical ?? padding, content.height),
+    sideOf(box.width, box.minWidth, paddingHorizontal, content.width ?? MIN_TOUCH_SIZE),
+    sideOf(box.height, box.minHeight, paddingVertical, content.height),
   );
 }

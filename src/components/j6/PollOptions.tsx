@@ -1,6 +1,7 @@
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { PollOption, ProductPollOption } from '#api/records.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { usePollProgress } from '#utils/hooks/usePollProgress.ts';
 import { formatNumber } from '#utils/numbers.ts';
 import { J6Colors } from './J6Colors.ts';
@@ -24,7 +25,7 @@ const percent = (share: number) => `${formatNumber(share * 100, 1, Math.round)}%
 
 export function PlainChoice({ option, onPress }: ChoiceProps<PollOption>) {
   return (
-    <Touchable accessibilityRole="button" onPress={onPress} style={styles.plainChoice}>
+    <Touchable accessibilityRole="button" hitSlop={touchArea(80, 30)} onPress={onPress} style={styles.plainChoice}>
       <SemiboldText numberOfLines={1} style={styles.purple}>
         {option.option_text}
       </SemiboldText>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { NAV_THEME } from '#components/NavigationBars/theme.ts';
 import type { LazyTabs } from '#components/tabs/LazyPager.tsx';
@@ -19,8 +20,9 @@ interface Props {
 
 /** The tab bar at the foot of a profile's or a group's header. */
 export function HeaderTabs({ tabs, labels, equalWidths, renderTab }: Props) {
+  const height = Platform.OS === 'ios' ? 36 : 48;
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { height: Platform.OS === 'ios' ? 36 : 48 }]}>
+    <View accessibilityRole="tablist" style={[styles.bar, { height }]}>
       {labels.map((label, index) => {
         const isSelected = index === tabs.tabIndex;
         return (
@@ -29,6 +31,7 @@ export function HeaderTabs({ tabs, labels, equalWidths, renderTab }: Props) {
             accessibilityRole="tab"
             accessibilityLabel={label}
             aria-selected={isSelected}
+            hitSlop={touchArea(80, height)}
             style={[styles.tab, equalWidths && styles.equal, isSelected && { borderColor: navBarTintColor() }]}
             onPress={() => tabs.selectTab(index)}
           >

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon, type IconName } from '#components/Icon.tsx';
 
 export interface InsertHandlers {
@@ -17,7 +18,13 @@ interface ButtonProps {
 
 function InsertButton({ icon, label, ...touch }: ButtonProps) {
   return (
-    <Touchable {...touch} accessibilityRole="button" accessibilityLabel={label} style={styles.button}>
+    <Touchable
+      {...touch}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={touchArea(36)}
+      style={styles.button}
+    >
       <Icon name={icon} color={touch.disabled ? '#cccccc' : '#666666'} />
     </Touchable>
   );

@@ -6,6 +6,7 @@ import { useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { Icon, type IconName } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Strings } from '#components/j6/J6Strings.ts';
@@ -75,7 +76,7 @@ export function UserBar(props: Omit<UserBarProps, 'userID'> & Parts): ReactNode 
       </Touchable>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Touchable {...touch} accessibilityRole="link" style={styles.nameArea}>
+          <Touchable {...touch} accessibilityRole="link" hitSlop={touchArea(32, 18)} style={styles.nameArea}>
             <Text numberOfLines={1} style={styles.bio}>
               <SemiboldText style={[styles.name, isAmbassador(user) && styles.ambassador]}>
                 {(!anonymous && user.first_name) || J6Strings.nivoFriend}

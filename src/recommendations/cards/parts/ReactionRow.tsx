@@ -50,7 +50,7 @@ export function ReactionRow({ tintColor, onUpvote, onPressComments, children, st
         <Touchable
           accessibilityRole="button"
           accessibilityLabel={`Comments ${count}`.trim()}
-          hitSlop={touchArea(24)}
+          hitSlop={touchArea(20)}
           onPress={onPressComments}
         >
           {comments}

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { UserRecord } from '#api/records.ts';
 import { ProfileImage } from '#community/components/ProfileImage.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
+import { touchArea } from '#components/base/touchArea.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -21,6 +22,7 @@ export function CardAvatar({ user, size, fontSize, profileSource }: AvatarProps)
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={`Profile of ${user.first_name ?? 'the author'}`}
+      hitSlop={touchArea(size)}
       onPress={() => PageNav.openProfile(user.id, profileSource)}
     >
       {avatar}
