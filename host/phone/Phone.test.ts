@@ -95,6 +95,18 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     expect((await plant(system, page)).takeProblems()).toEqual([]);
   });
 
+  test('reports a button that VoiceOver cannot reach', async () => {
+    const row =
+      (accessible: boolean): Page =>
+      ({ h, Pressable, Text }) =>
+        h(Pressable, { accessible }, h(Text, null, 'Feeding Friends'), h(Pressable, null, h(Text, null, 'Join')));
+    const problem = /"Join".* is out of VoiceOver's reach inside RCTView "Feeding Friends"/;
+    expect((await plant(system, row(true))).takeProblems()).toEqual(
+      system === 'ios' ? [expect.stringMatching(problem)] : [],
+    );
+    expect((await plant(system, row(false))).takeProblems()).toEqual([]);
+  });
+
   test('reports a missing endpoint, and a rejection that nobody handles', async () => {
     const phone = startPhone({ phone: system });
     phone.evaluate(`fetch('https://osma.nivo.example/api/nothing').then(() => { throw new Error('Lost'); })`);

@@ -6,7 +6,7 @@ import { Backend } from '../../backend/index.ts';
 import { type HostSettings, type PageContainer, StandInHost } from '../modules/StandInHost.ts';
 import { Clock } from './Clock.ts';
 import { frameOnScreen, SCREEN } from './Layout.ts';
-import { layoutFaults, scrollRange, spinnersInSight } from './layoutChecks.ts';
+import { buriedPressables, layoutFaults, scrollRange, spinnersInSight } from './layoutChecks.ts';
 import { type NativeView, textViews } from './NativeView.ts';
 import { NativeViews } from './NativeViews.ts';
 import { Networking } from './Networking.ts';
@@ -183,6 +183,8 @@ export class Phone {
   private checkLayout(): void {
     const faults = layoutFaults(this.views.boxesOf(this.topTag()), SCREEN.height - this.topGap());
     for (const fault of faults) this.problems.add(`Layout: ${fault}`);
+    const buried = this.host.settings.phone === 'ios' ? buriedPressables(this.top()) : [];
+    for (const fault of buried) this.problems.add(`Accessibility: ${fault}`);
   }
 
   private async comeToRest(): Promise<void> {

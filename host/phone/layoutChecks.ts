@@ -83,3 +83,15 @@ export function spinnersInSight(boxes: Box[]): string[] {
     return x + width >= 0 && x < SCREEN.width && y + height >= 0 && y < SCREEN.height ? [describeView(box.view)] : [];
   });
 }
+
+/** The pressables that VoiceOver cannot reach, because an accessible view around them is one element to it. */
+export function buriedPressables(views: NativeView[], outer?: NativeView): string[] {
+  return views.flatMap((view) => {
+    if (isHidden(view)) return [];
+    const { accessible } = view.props;
+    if (outer && accessible && reactProps(view).onClick) {
+      return [`${describeView(view)} is out of VoiceOver's reach inside ${describeView(outer)}`];
+    }
+    return isText(view) ? [] : buriedPressables(view.children, accessible ? view : outer);
+  });
+}

@@ -95,7 +95,9 @@ export function NormalSlider(props: SlideProps & { slider: BannerSlider }) {
               textStyle={[styles.text, { color: textColor || J6Colors.darkText }]}
             />
           ) : null}
-          {buttonText && link ? <PillButton text={buttonText} highlighted textStyle={styles.buttonText} /> : null}
+          {buttonText && link ? (
+            <PillButton accessible={false} text={buttonText} highlighted textStyle={styles.buttonText} />
+          ) : null}
           {pressed && <View style={styles.highlight} />}
         </View>
       )}

@@ -30,6 +30,8 @@ export interface J6ButtonBaseProps {
   numberOfLines?: number;
   /** The accessibility label of a button without text. */
   accessibilityLabel?: string;
+  /** False for a button that only repeats what the pressable around it does. */
+  accessible?: boolean;
   disabled?: boolean;
   /** The state of a toggle, or of one choice among several, for screen readers. */
   selected?: boolean;
@@ -71,6 +73,7 @@ export function j6Buttons<Props extends J6ButtonBaseProps>(family: Family<Props>
     const picture = image ? pictureSize(imageStyle) : { width: 0, height: fontSize };
     const touch = {
       ref: props.ref,
+      accessible: props.accessible,
       accessibilityRole: 'button',
       accessibilityLabel,
       'aria-selected': props.selected,

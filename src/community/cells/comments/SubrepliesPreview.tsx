@@ -34,7 +34,7 @@ export function SubrepliesPreview({ reply, pageProps, logPress }: Props): ReactN
     onPress: () => logPress(buttonText),
   });
   return (
-    <NativeLinkHighlight {...linkTo(false, 'previous replies')} style={styles.box}>
+    <NativeLinkHighlight {...linkTo(false, 'previous replies')} accessible={false} style={styles.box}>
       {hidden > 0 && (
         <SemiboldText style={styles.more}>
           View {hidden} previous {pluralize(hidden, 'reply', 'replies')}

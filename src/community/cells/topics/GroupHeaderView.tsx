@@ -103,7 +103,12 @@ export const GroupHeaderView = memo(function GroupHeaderView(props: Props): Reac
     const logVisit = () =>
       LoggingEvent.BTN_CLK_FORUM_VISIT_GROUP({ tab_name: logCtx?.tabName, topic_id, group_id: group.id });
     return (
-      <NativeLinkHighlight href={pageUrl`/community/group/${group.id}`} onPress={logVisit} style={styles.line}>
+      <NativeLinkHighlight
+        accessible={false}
+        href={pageUrl`/community/group/${group.id}`}
+        onPress={logVisit}
+        style={styles.line}
+      >
         <Origin image={group.image} name={group.name} />
         {sponsored}
         {!joined && <J6Button text="Join" style={styles.join} onPress={() => join(group)} />}

@@ -97,7 +97,12 @@ function Player(props: VideoProps) {
     </Pressable>
   );
   return (
-    <Pressable disabled={playingAd} onPress={onPress ?? toggleMute} style={[styles.box, props.style]}>
+    <Pressable
+      accessible={false}
+      disabled={playingAd}
+      onPress={onPress ?? toggleMute}
+      style={[styles.box, props.style]}
+    >
       <VideoView
         // react-native-video does not declare this prop; a host may add it to the view.
         {...{ apsSlotUUID }}

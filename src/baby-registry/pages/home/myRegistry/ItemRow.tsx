@@ -36,6 +36,7 @@ export function ItemRow({ row, isFirst, highlight }: Props) {
   );
   const editButton = (
     <Touchable
+      accessible={false}
       accessibilityRole="button"
       accessibilityLabel="Edit item"
       hitSlop={touchArea(30)}
