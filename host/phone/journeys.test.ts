@@ -2,8 +2,33 @@ import { describe, expect, inject, test } from 'vitest';
 import { SAMPLE_VIDEO } from '../modules/sampleMedia.ts';
 import { compileBytecode } from './bundle.ts';
 import { type Box, SCREEN } from './Layout.ts';
-import { KEYBOARD_HEIGHT } from './Phone.ts';
+import { type NativeView, reactProps, textViews } from './NativeView.ts';
+import { KEYBOARD_HEIGHT, type Phone } from './Phone.ts';
 import { startPhone } from './startPhone.ts';
+
+/** Opens a page that shows modals at once, and returns all views. */
+async function openModals(phone: Phone): Promise<NativeView[]> {
+  await phone.open('/debug/modal-demo');
+  await phone.waitFor('Gift status history');
+  const all = (views: NativeView[]): NativeView[] => views.flatMap((view) => [view, ...all(view.children)]);
+  return all([...phone.views.roots.values()].flat());
+}
+
+test("VoiceOver's escape gesture closes a modal", async () => {
+  const phone = startPhone({ phone: 'ios' });
+  const views = await openModals(phone);
+  views.map((view) => reactProps(view).onAccessibilityEscape).findLast(Boolean)();
+  await phone.wait(1000);
+  expect(phone.texts()).not.toContain('Gift status history');
+});
+
+test('TalkBack cannot reach the page behind a modal', async () => {
+  const views = await openModals(startPhone({ phone: 'android' }));
+  const hidden = views.filter(({ props }) => props.importantForAccessibility === 'no-hide-descendants');
+  const texts = textViews(hidden).map(({ text }) => text);
+  expect(texts).toContain('SHOW-MODAL-BY-REGISTER');
+  expect(texts).not.toContain('Gift status history');
+});
 
 describe.each(['ios', 'android'] as const)('%s', (system) => {
   test('Hermes compiles the release bundle', async () => {

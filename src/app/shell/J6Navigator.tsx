@@ -7,6 +7,7 @@ import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { ClosePage } from '#common/ClosePage.tsx';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { BehindModals } from '#components/modal/BehindModals.tsx';
 import { ModalContainer } from '#components/modal/ModalContainer.tsx';
 import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
 import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
@@ -80,8 +81,10 @@ export function J6Navigator(props: RootViewProps): ReactNode {
     <PageContext value={page}>
       <AnalyticsScope value={component}>
         <AfterAccountSwitchContext key={switches} value={switches > 0}>
-          {content}
-          <TooltipContainer {...page} />
+          <BehindModals page={page}>
+            {content}
+            <TooltipContainer {...page} />
+          </BehindModals>
           <ModalContainer {...page} />
         </AfterAccountSwitchContext>
       </AnalyticsScope>

@@ -50,7 +50,15 @@ export function Overlay(props: Props): ReactNode {
 
   const moved = motion === 'fade' ? { opacity: progress } : animationStyle;
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]} aria-modal accessibilityViewIsModal>
+    <View
+      style={[StyleSheet.absoluteFill, styles.layer]}
+      aria-modal
+      accessibilityViewIsModal
+      // VoiceOver's gesture for leaving: a dialog need not have a close button.
+      onAccessibilityEscape={() => {
+        if (!leaving) (onPressMask ?? onBack)?.();
+      }}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: maskColor, opacity: progress }]}>
         <Pressable style={StyleSheet.absoluteFill} accessible={false} onPress={leaving ? undefined : onPressMask} />
       </Animated.View>
