@@ -44,7 +44,7 @@ function About({ group }: { group: GroupRecord }) {
   return (
     <View style={styles.about}>
       <GroupPicture image={image} name={name} size={PICTURE_SIZE} fontSize={24} />
-      <SemiboldText numberOfLines={1} style={styles.name}>
+      <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.name}>
         {name}
       </SemiboldText>
       {description ? (

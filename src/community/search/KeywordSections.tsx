@@ -20,7 +20,9 @@ function Section({ title, keywords, action, onPress }: SectionProps) {
   return (
     <View style={styles.section}>
       <View style={styles.header}>
-        <Text style={styles.title}>{title}</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
         {action}
       </View>
       <View style={styles.pills}>

@@ -21,7 +21,9 @@ export function SearchHistoryView({ searchManager }: { searchManager: SearchMana
   return (
     <View style={styles.section}>
       <View style={styles.header}>
-        <SemiboldText style={styles.title}>Search History</SemiboldText>
+        <SemiboldText accessibilityRole="header" style={styles.title}>
+          Search History
+        </SemiboldText>
         <Touchable accessibilityRole="button" hitSlop={touchArea(24)} onPress={askToClear}>
           <SemiboldText style={styles.clear}>Clear</SemiboldText>
         </Touchable>

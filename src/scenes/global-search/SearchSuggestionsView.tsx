@@ -26,7 +26,11 @@ export function SearchSuggestionsView({ searchManager }: { searchManager: Search
 
   return (
     <View style={styles.section}>
-      {!input && matches.length > 0 && <SemiboldText style={styles.title}>Suggested for you</SemiboldText>}
+      {!input && matches.length > 0 && (
+        <SemiboldText accessibilityRole="header" style={styles.title}>
+          Suggested for you
+        </SemiboldText>
+      )}
       {matches.map((keywords) => (
         <Touchable key={keywords} accessibilityRole="button" style={styles.row} onPress={() => search(keywords)}>
           <Icon name="search" size={24} color={J6Colors.grey} />

@@ -26,7 +26,7 @@ export function ProfileInfo({ user, isOwn, giftSendCount, giftReceivedCount, onT
   return (
     <BoxNoneView style={styles.block}>
       <View style={[styles.nameRow, styles.passive]}>
-        <SemiboldText numberOfLines={1} style={styles.name}>
+        <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.name}>
           {user.first_name}
         </SemiboldText>
         {user.hide_posts ? (

@@ -51,7 +51,7 @@ export function BrowserBar({ topic, address, web, onReport }: Props) {
         <CloseButton tintColor={J6Colors.darkText} onPress={NativeNavigator.popOrDismiss} />
         {arrow('Back', 'chevron-left', web.canGoBack, web.goBack)}
         <View style={styles.texts}>
-          <SemiboldText numberOfLines={1} style={styles.title}>
+          <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {title}
           </SemiboldText>
           <Text numberOfLines={1} style={styles.address}>
