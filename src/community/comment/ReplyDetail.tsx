@@ -17,6 +17,7 @@ import { Icon } from '#components/Icon.tsx';
 import { AndroidSoftInputMode } from '#components/j6/AndroidSoftInputMode.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -121,6 +122,7 @@ export function ReplyDetail(props: Props) {
               onReplyHidden={(id) => dispatch(hideReply(id))}
             />
           )}
+          windowSize={EVERY_ROW}
           pullToRefresh={false}
           keyboardDismissMode="interactive"
         />

@@ -8,6 +8,7 @@ import { PersonRow } from '#community/components/people/PersonRow.tsx';
 import { setBlocked } from '#community/components/people/setBlocked.ts';
 import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { useQuietLoad } from '#components/list/useQuietLoad.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useStateFromProp } from '#utils/hooks/useStateFromProp.ts';
@@ -38,7 +39,7 @@ export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks &
         list={list.page ? list : { ...list, rows: initialRows }}
         keyExtractor={keyOf}
         renderItem={({ item }) => <UserCell data={item} blockUser={blockUser} unblockUser={unblockUser} />}
-        disableVirtualization
+        windowSize={EVERY_ROW}
         removeClippedSubviews
       />
     </TitledPage>

@@ -6,6 +6,7 @@ import { CommentListAd } from '#community/ads/AdRow.tsx';
 import { hasAdAfter } from '#community/ads/hasAdAfter.ts';
 import { useAdAnimations } from '#community/ads/useAdAnimations.ts';
 import { CommentRow } from '#community/cells/comments/CommentRow.tsx';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
@@ -97,8 +98,8 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
       data={rows}
       renderItem={renderItem}
       keyExtractor={rowKey}
-      disableVirtualization
-      // Five rows fill the screen; the others render as the user scrolls.
+      windowSize={EVERY_ROW}
+      // Five rows fill the screen.
       initialNumToRender={5}
       maxToRenderPerBatch={5}
       removeClippedSubviews

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef, 
 import { FlatList, type FlatListProps } from 'react-native';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { waitXSecond } from '#utils/promises.ts';
+import { EVERY_ROW } from './everyRow.ts';
 import { LoadingMoreFooter } from './LoadingMoreFooter.tsx';
 import { useEndReached } from './useEndReached.ts';
 import { type RowsPage, usePagedLoad } from './usePagedLoad.ts';
@@ -93,7 +94,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
       scrollEventThrottle={16}
       onEndReachedThreshold={0.4}
       removeClippedSubviews
-      disableVirtualization
+      windowSize={EVERY_ROW}
       ItemSeparatorComponent={SectionSeparator}
       {...listProps}
       ref={listRef}

@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMe
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { useAppSelector } from '#app/store.ts';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { useEndReached } from '#components/list/useEndReached.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';
@@ -113,7 +114,7 @@ export function FeedList({ ref, variant, feeds, pageId, contentInsetTop = 0, ...
         data={rows}
         renderItem={renderItem}
         keyExtractor={(_, index) => keys[index] as string}
-        disableVirtualization
+        windowSize={EVERY_ROW}
         removeClippedSubviews
         onEndReachedThreshold={0.4}
         refreshing={feeds.refreshing && !(feeds.isFirstLoad && props.disableFirstLoadingState)}

@@ -5,6 +5,7 @@ import { useAppSelector } from '#app/store.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
@@ -40,7 +41,7 @@ export function RecommendShopList({ ref, contentInsetTop, onScrollYUpdate }: Pro
       data={categories.rows}
       renderItem={renderItem}
       keyExtractor={({ uuid }) => String(uuid)}
-      disableVirtualization
+      windowSize={EVERY_ROW}
       removeClippedSubviews
       refreshing={categories.refreshing}
       onRefresh={load}

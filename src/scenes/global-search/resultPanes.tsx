@@ -5,6 +5,7 @@ import { LoadingList } from '#common/LoadingList.tsx';
 import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { Spinner } from '#common/Spinner.tsx';
 import { useSearchAds } from '#community/ads/useSearchAds.tsx';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';
@@ -60,7 +61,7 @@ function ResultList<Row>(props: ListProps<Row>) {
         </>
       )}
       // Rows stay mounted, so that each ad keeps its content.
-      disableVirtualization
+      windowSize={EVERY_ROW}
       onEndReachedThreshold={0.1}
       scrollsToTop={isActive}
       keyboardDismissMode="on-drag"

@@ -1,16 +1,12 @@
 import { type Ref, useMemo } from 'react';
 import { Animated, FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { useEndReached } from '#components/list/useEndReached.ts';
 import { type RenderRow, useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 
 export const FIRST_ROWS = 20;
-/**
- * A window size, in screens, that keeps every row mounted. `disableVirtualization` would render further rows only when
- * the user has reached the end.
- */
-const EVERY_ROW = 100_000;
 
 export interface FeedScrollProps extends Pick<FlatListProps<unknown>, 'onScroll'> {
   /**

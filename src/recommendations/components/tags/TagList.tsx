@@ -18,11 +18,7 @@ interface Props<Row>
   extends Omit<TagListProps, 'ref' | 'tagUuid'>,
     Pick<
       LoadingListProps<Row>,
-      | 'renderItem'
-      | 'ListHeaderComponent'
-      | 'ItemSeparatorComponent'
-      | 'disableVirtualization'
-      | 'removeClippedSubviews'
+      'renderItem' | 'ListHeaderComponent' | 'ItemSeparatorComponent' | 'windowSize' | 'removeClippedSubviews'
     > {
   list: TagRows<Row>;
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTagHotGoods } from '#api/goods.ts';
 import type { GoodsRecord } from '#api/records.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { TopProductRow } from '#recommendations/cards/products/TopProductRow.tsx';
 import { TagList, type TagListProps } from './TagList.tsx';
 import { useTagRows } from './useTagRows.ts';
@@ -16,7 +17,7 @@ export function TagTopProductList({ ref, tagUuid, ...listProps }: TagListProps) 
     <TagList
       {...listProps}
       list={list}
-      disableVirtualization
+      windowSize={EVERY_ROW}
       removeClippedSubviews
       ItemSeparatorComponent={Separator}
       renderItem={({ item, index }) => (
