@@ -15,10 +15,7 @@ import { includesId, isSameId, keyOfRecord } from '#utils/ids.ts';
 
 type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 
-/**
- * Loads the notifications older than `endNtfTs`, or the newest for 0. A page whose records are all hidden is skipped,
- * because the list requests more only after it has grown.
- */
+/** Loads the notifications older than `endNtfTs`, or the newest for 0. A page whose records are all hidden is skipped. */
 async function loadPage(endNtfTs: number): Promise<Page> {
   const { notifications = [], ad_config } = (await getNotifications(endNtfTs)) ?? {};
   const hidden = await new NativeStoragePrefs().getHiddenNotifications();
@@ -43,7 +40,6 @@ async function loadAndAnnounce(endNtfTs: number): Promise<Page> {
 export function useNotifications() {
   const list = usePagedLoad(loadAndAnnounce, { keyOf: keyOfRecord, loadOnMount: false });
   const failed = list.loadingState === 'failed';
-  const finished = list.page !== undefined && !list.page.next_offset;
   const [loadData, loading] = useAction((more: boolean) => {
     if (!more) return list.refresh({ resumeOnFailure: true });
     return failed ? list.retry() : list.loadMore();
@@ -66,6 +62,6 @@ export function useNotifications() {
     await setNotificationRead(id);
   }
 
-  const { rows: notifications, page } = list;
+  const { rows: notifications, page, hasEnded: finished } = list;
   return { notifications, adConfig: page?.adConfig, loading, failed, finished, loadData, reportSeen, setItemRead };
 }

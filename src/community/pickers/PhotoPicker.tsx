@@ -78,7 +78,6 @@ function PhotoGrid(props: Props) {
   // Rows outlive a render.
   const latestSelect = useLatest(select);
 
-  const hasMore = roll.page?.next_offset !== -1;
   return (
     <LoadingList
       list={roll}
@@ -98,7 +97,7 @@ function PhotoGrid(props: Props) {
       pullToRefresh={false}
       empty={<Text style={styles.message}>No photo</Text>}
       ListFooterComponent={
-        hasMore && roll.status !== 'failed' ? (
+        !roll.hasEnded && roll.status !== 'failed' ? (
           <LoadingMoreFooter
             loadingState={roll.loadingState === 'failed' ? 'failed' : 'loading'}
             onRetry={roll.retry}

@@ -83,6 +83,31 @@ test('a refresh drops older loads, and keeps the rows until its first page arriv
   expect(load.mock.calls.flat()).toEqual([0, 20, 0, 0]);
 });
 
+test('a page that adds no row is followed by the next one, until five of them end the list', async () => {
+  const { load, list, ask, latest, ids } = openList();
+  await ask('loadMore');
+  await latest().give(page([1, 2], 20));
+  await ask('loadMore');
+  await latest().give(page([1, 2], 40));
+  await latest().give(page([], 60));
+  expect([list().loadingState, list().hasEnded]).toEqual(['loading', false]);
+  await latest().give(page([3], 80));
+  expect([ids(), list().loadingState]).toEqual([[1, 2, 3], 'idle']);
+  expect(load.mock.calls.flat()).toEqual([0, 20, 40, 60]);
+
+  await ask('loadMore');
+  for (let repeats = 0; repeats < 5; repeats += 1) await latest().give(page([3], 80));
+  expect([list().loadingState, list().hasEnded]).toEqual(['idle', true]);
+  expect(load).toHaveBeenCalledTimes(9);
+});
+
+test('a page whose items are no list has failed', async () => {
+  const { list, ask, latest } = openList();
+  await ask('loadMore');
+  await latest().give({ items: {} as Row[], next_offset: 20 });
+  expect(list().status).toBe('failed');
+});
+
 test('a record that comes again takes the place of its older row', async () => {
   const { list, ask, latest } = openList();
   await ask('loadMore');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { OffsetPage } from '#api/records.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
@@ -11,9 +11,12 @@ export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
 type ListStatus = 'loading' | 'failed' | 'empty' | 'rows';
 
 export interface RowsPage<Row> extends OffsetPage {
-  /** A page without `items` has failed; a retry continues from its `next_offset`. */
+  /** A page whose `items` are no list has failed; a retry continues from its `next_offset`. */
   items?: readonly Row[];
 }
+
+/** A list ends after this many pages in a row that add nothing: its service may ignore the offset. */
+const MAX_BARREN_PAGES = 5;
 
 interface Loaded<Row, Page> {
   rows: readonly Row[];
@@ -22,6 +25,10 @@ interface Loaded<Row, Page> {
   loadingState: LoadingState;
   /** Whether the first page is being reloaded. */
   refreshing: boolean;
+  /** Whether the latest page was the last one. */
+  hasEnded: boolean;
+  /** The pages since the latest one that has added a row. */
+  barrenPages: number;
 }
 
 function statusOf({ rows, page, loadingState }: Loaded<unknown, unknown>): ListStatus {
@@ -54,8 +61,9 @@ interface Options<Row> {
 export type PagedLoad<Row, More = unknown> = ReturnType<typeof usePagedLoad<Row, More>>;
 
 /**
- * Loads rows page by page. A refresh drops the responses of all earlier loads. `load` comes from the latest render, so
- * state that it reads must have rendered before the next load.
+ * Loads rows page by page. A page that adds no row is followed by the next one, because a list requests more only after
+ * it has grown. A refresh drops the responses of all earlier loads. `load` comes from the latest render, so state that it
+ * reads must have rendered before the next load.
  */
 export function usePagedLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
@@ -63,8 +71,14 @@ export function usePagedLoad<Row, More>(
 ) {
   type List = Loaded<Row, RowsPage<Row> & More>;
   const given = useLatest({ load, keyOf });
-  const [list, setList] = useState<List>({ rows: [], loadingState: 'idle', refreshing: false });
-  const [actions] = useState(() => {
+  const [list, setList] = useState<List>({
+    rows: [],
+    loadingState: 'idle',
+    refreshing: false,
+    hasEnded: false,
+    barrenPages: 0,
+  });
+  const [{ actions, loadPage }] = useState(() => {
     let current = list;
     let nextOffset = 0;
     let latestLoad = 0;
@@ -88,13 +102,18 @@ export function usePagedLoad<Row, More>(
       }
       if (thisLoad !== latestLoad) return;
       if (page) nextOffset = endsAtZero ? page.next_offset || -1 : (page.next_offset ?? -1);
-      if (!page?.items) {
+      if (!Array.isArray(page?.items)) {
         change({ loadingState: 'failed', refreshing: false });
         return;
       }
-      const rows = addRows(replacesRows ? [] : current.rows, page.items, given.current.keyOf);
+      const known = replacesRows ? [] : current.rows;
+      const rows = addRows(known, page.items, given.current.keyOf);
       replacesRows = false;
-      change({ rows, page, loadingState: 'idle', refreshing: false });
+      const barrenPages = rows.length > known.length ? 0 : current.barrenPages + 1;
+      if (barrenPages === MAX_BARREN_PAGES) nextOffset = -1;
+      const hasEnded = nextOffset < 0;
+      const loadingState = barrenPages && !hasEnded ? 'loading' : 'idle';
+      change({ rows, page, barrenPages, hasEnded, loadingState, refreshing: false });
     }
 
     const actions = {
@@ -119,7 +138,7 @@ export function usePagedLoad<Row, More>(
         const thisLoad = latestLoad + 1;
         nextOffset = 0;
         replacesRows = keepRows;
-        change({ refreshing: true, ...(!keepRows && { rows: [] }) });
+        change({ refreshing: true, barrenPages: 0, ...(!keepRows && { rows: [] }) });
         await loadPage();
         if (resumeOnFailure && thisLoad === latestLoad && current.loadingState === 'failed') {
           nextOffset = offsetBefore;
@@ -135,12 +154,18 @@ export function usePagedLoad<Row, More>(
       getRows: () => current.rows,
       setRows: (rows: readonly Row[]) => change({ rows }),
     };
-    return actions;
+    return { actions, loadPage };
   });
 
   useOnMount(() => {
     if (loadOnMount) actions.loadMore();
   });
 
-  return { ...list, ...actions, status: statusOf(list) };
+  const { barrenPages, ...shown } = list;
+  const { hasEnded } = list;
+  useEffect(() => {
+    if (barrenPages > 0 && !hasEnded) loadPage();
+  }, [loadPage, barrenPages, hasEnded]);
+
+  return { ...shown, ...actions, status: statusOf(list) };
 }

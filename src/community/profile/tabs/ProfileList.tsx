@@ -21,7 +21,7 @@ export interface ProfileTabProps {
 
 interface Props<Row> extends Frame, ComponentProps<typeof FeedList<Row>> {
   /** Without it, the list neither refreshes nor pages. */
-  paging?: Pick<PagedLoad<Row>, 'refreshing' | 'refresh' | 'loadMore' | 'page'>;
+  paging?: Pick<PagedLoad<Row>, 'refreshing' | 'refresh' | 'loadMore' | 'page' | 'hasEnded'>;
   /** Shown under the last page when there are no rows. */
   empty: ReactNode;
 }
@@ -30,7 +30,6 @@ interface Props<Row> extends Frame, ComponentProps<typeof FeedList<Row>> {
 export function ProfileList<Row>({ headerHeight, loading, paging, empty, ...list }: Props<Row>) {
   const window = useWindowDimensions();
   const inset = headerHeight + (Platform.OS === 'ios' ? Math.max(44, iosStatusBarHeight()) : 0);
-  const hasEnded = !paging || (paging.page && (paging.page.next_offset ?? 0) <= 0 && !paging.refreshing);
   return (
     <FeedList
       {...list}
@@ -53,7 +52,7 @@ export function ProfileList<Row>({ headerHeight, loading, paging, empty, ...list
       ListHeaderComponent={<View style={{ height: inset }} />}
       ListFooterComponent={
         <>
-          {hasEnded && !list.data?.length ? empty : null}
+          {(!paging || (paging.hasEnded && !paging.refreshing)) && !list.data?.length ? empty : null}
           <FeedFooter loading={loading} space={0} />
         </>
       }
