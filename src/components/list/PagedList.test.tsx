@@ -97,13 +97,15 @@ test('the fourth empty page reads as failed, whatever came between; a retry goes
 });
 
 test('a list without rows says so, and waits for its first load if it is told to', async () => {
-  const fetcher = vi.fn(async () => ({ items: [], next_offset: 20 }));
+  const fetcher = vi.fn(async () => ({ items: [], next_offset: -1 }));
   const { list } = openList(fetcher, { triggerInitLoad: false });
   await advanceInSteps(100);
   expect(fetcher).not.toHaveBeenCalled();
   await act(async () => void list().loadData());
-  await advanceInSteps(2000);
+  await advanceInSteps(2100);
   screen.getByText('No result');
+  await act(() => list().loadData());
+  screen.getByText('No more data');
 });
 
 test('a refresh empties the list, drops the response of an older load and gives every row a new key', async () => {

@@ -84,8 +84,8 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
   }));
 
   const onEndReached = () => {
-    // An empty list fires `onEndReached` as soon as it is laid out.
-    if (triggerInitLoad || list.page) loadMore();
+    // An empty list fires `onEndReached` whenever it is laid out: before its first load, and when it shows its end.
+    if ((triggerInitLoad || list.page) && !(list.status === 'empty' && list.hasEnded)) loadMore();
   };
   const endReached = useEndReached(onEndReached, props);
 
