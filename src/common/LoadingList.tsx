@@ -18,6 +18,8 @@ export interface LoadingListProps<Row>
   failed?: ReactElement | null;
   /** No error view and no footer, for a list over `useQuietLoad`. */
   quiet?: boolean;
+  /** Says "No more data" under the last row. */
+  saysEnd?: boolean;
   /** Called before a pull refreshes the list. */
   onPull?: () => void;
 }
@@ -26,10 +28,10 @@ export interface LoadingListProps<Row>
  * The list for a `usePagedLoad`. It loads pages as the user scrolls, and renders the loading, error and empty states.
  */
 export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
-  const { list, renderItem, pullToRefresh = true, empty, failed: _, quiet, onPull, ...listProps } = props;
+  const { list, renderItem, pullToRefresh = true, empty, failed: _, quiet, saysEnd, onPull, ...listProps } = props;
   const { failed = quiet ? null : <NetworkErrorView onRefresh={list.retry} /> } = props;
   const { rows, status, loadingState, refreshing } = list;
-  const hasFooter = status === 'loading' || (status === 'rows' && loadingState !== 'loaded-all');
+  const hasFooter = status === 'loading' || (status === 'rows' && (saysEnd || loadingState !== 'loaded-all'));
   const pull = () => {
     onPull?.();
     list.refresh();

@@ -5,6 +5,7 @@ import { iosSafeBottomPadding } from '#utils/screen.ts';
 export function BrowseList<Row>(props: LoadingListProps<Row>) {
   return (
     <LoadingList
+      saysEnd
       contentContainerStyle={{ paddingBottom: iosSafeBottomPadding() }}
       empty={<LoadingMoreFooter loadingState="idle" noResult />}
       {...props}
