@@ -6,7 +6,7 @@ import { Backend } from '../../backend/index.ts';
 import { type HostSettings, type PageContainer, StandInHost } from '../modules/StandInHost.ts';
 import { Clock } from './Clock.ts';
 import { frameOnScreen, SCREEN } from './Layout.ts';
-import { buriedPressables, layoutFaults, scrollRange, spinnersInSight } from './layoutChecks.ts';
+import { buriedPressables, layoutFaults, ownScrollRange, scrollRange, spinnersInSight } from './layoutChecks.ts';
 import { type NativeView, textViews } from './NativeView.ts';
 import { NativeViews } from './NativeViews.ts';
 import { Networking } from './Networking.ts';
@@ -144,6 +144,25 @@ export class Phone {
       this.enter(() => this.views.handler(field.instance, type, { target: field.tag, text, eventCount: 1 }));
       await this.comeToRest();
     }
+  }
+
+  /** Scrolls the list around this text or label to its end, or back to its start. */
+  async scroll(text: string, to: 'start' | 'end'): Promise<void> {
+    const view = this.find(text);
+    let list = view && this.views.boxOf(view);
+    while (list && !ownScrollRange(list)) list = list.parent;
+    if (!list) throw new Error(`No list around "${text}" can be scrolled`);
+    const range = ownScrollRange(list);
+    const { width, height } = list.frame;
+    const event = {
+      contentOffset: { x: 0, y: to === 'end' ? range : 0 },
+      contentSize: { width, height: height + range },
+      layoutMeasurement: { width, height },
+      zoomScale: 1,
+    };
+    const { instance } = list.view;
+    this.enter(() => this.views.handler(instance, 'topScroll', event));
+    await this.comeToRest();
   }
 
   /** On iOS the keyboard covers the page; Android makes the container shorter. */

@@ -66,13 +66,14 @@ function faultOf(box: Box, containerHeight: number, movable: { x: boolean; y: bo
 const holdsContent = (view: NativeView): boolean =>
   !isHidden(view) && (isReadOrPressed(view) || isImage(view) || view.children.some(holdsContent));
 
-/** How far the vertical scrollers around a box can move it up. */
-export function scrollRange({ parent }: Box): number {
-  if (!parent) return 0;
-  const contentHeight = Math.max(...parent.children.map(({ frame }) => frame.height));
-  const scrolls = isScroller(parent.view) && !scrollsSideways(parent.view);
-  return (scrolls ? Math.max(contentHeight - parent.frame.height, 0) : 0) + scrollRange(parent);
+/** How far a vertical scroller can move its content up; 0 for any other view. */
+export function ownScrollRange({ view, frame, children }: Box): number {
+  const contentHeight = Math.max(...children.map((child) => child.frame.height));
+  return isScroller(view) && !scrollsSideways(view) ? Math.max(contentHeight - frame.height, 0) : 0;
 }
+
+/** How far the vertical scrollers around a box can move it up. */
+export const scrollRange = ({ parent }: Box): number => (parent ? ownScrollRange(parent) + scrollRange(parent) : 0);
 
 /** The spinners on the screen. Those at the far end of a list, or on a tab that is not shown, don't count. */
 export function spinnersInSight(boxes: Box[]): string[] {

@@ -50,9 +50,12 @@ export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
         ) : null
       }
       {...listProps}
-      {...useEndReached(() => {
-        if (list.status !== 'loading') list.loadMore();
-      }, props)}
+      {...useEndReached(
+        () => {
+          if (list.status !== 'loading') list.loadMore();
+        },
+        { ...props, data: rows },
+      )}
       {...(pullToRefresh && { refreshing, onRefresh: pull })}
       data={rows}
       renderItem={useRowRenderer(renderItem, props.extraData)}

@@ -1,23 +1,42 @@
-import { useRef } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type FlatListProps, StyleSheet } from 'react-native';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 
-type SizeProps = Pick<ScrollViewProps, 'onLayout' | 'onContentSizeChange'>;
+type SizeProps = Pick<FlatListProps<unknown>, 'onLayout' | 'onContentSizeChange'>;
+type ListProps = SizeProps & Partial<Pick<FlatListProps<unknown>, 'data' | 'contentContainerStyle'>>;
+
+/** New rows need this long to report their size. */
+const SETTLE_MS = 100;
 
 /**
  * List props that call `onEndReached` also while the rows do not fill the list. React Native waits for a scroll, and
  * such a list cannot be scrolled. The list's own size callbacks are passed in and still called.
  */
-export function useEndReached(onEndReached: () => void, own: SizeProps = {}): SizeProps & { onEndReached(): void } {
+export function useEndReached(onEndReached: () => void, own: ListProps = {}): SizeProps & { onEndReached(): void } {
   const height = useRef(0);
+  const contentHeight = useRef(0);
+  const latest = useLatest(onEndReached);
+  const { minHeight } = StyleSheet.flatten(own.contentContainerStyle) ?? {};
+  const { data } = own;
+  // Content with a minimum height does not change its size for rows that stay below it.
+  useEffect(() => {
+    if (!data || typeof minHeight !== 'number') return;
+    const timer = setTimeout(() => {
+      if (contentHeight.current <= minHeight) latest.current();
+    }, SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [data, minHeight, latest]);
+
   return {
     onEndReached,
     onLayout(event) {
       height.current = event.nativeEvent.layout.height;
       own.onLayout?.(event);
     },
-    onContentSizeChange(width, contentHeight) {
-      if (contentHeight <= height.current) onEndReached();
-      own.onContentSizeChange?.(width, contentHeight);
+    onContentSizeChange(width, newHeight) {
+      contentHeight.current = newHeight;
+      if (newHeight <= height.current) onEndReached();
+      own.onContentSizeChange?.(width, newHeight);
     },
   };
 }
