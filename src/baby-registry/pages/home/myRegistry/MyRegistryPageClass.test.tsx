@@ -143,7 +143,7 @@ test('folding every category by hand flips the fold-all button, and an edit open
   expect(listed(home)).toBe('NURSERY (1),BATH (1),Item b');
 });
 
-test('a new item opens its category and is scrolled to; its mark ends once the tab has shown it', async () => {
+test('a new item opens its category once and is scrolled to; its mark ends once the tab has shown it', async () => {
   const home = await openRegistryHome('', {
     phone: 'android',
     prepare: (_, registry) => setItems(registry, { a: {} }),
@@ -160,6 +160,11 @@ test('a new item opens its category and is scrolled to; its mark ends once the t
   await pause(SEEN_AFTER_MS);
   expect([listed(home), isNew()]).toEqual(['NURSERY (1),GENERAL (1),Item n', true]);
   expect(home.top().getByTestId('highlight').style.opacity).toBe('1');
+
+  await home.press('GENERAL (1)');
+  await expect.poll(() => listed(home)).toBe('NURSERY (1),GENERAL (1)');
+  expect(isNew()).toBe(true);
+  await home.press('GENERAL (1)');
 
   await home.press('MY REGISTRY');
   await expect.poll(isNew).toBe(false);

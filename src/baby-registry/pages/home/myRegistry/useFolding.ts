@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { LayoutAnimation, Platform } from 'react-native';
 import type { BRCategory } from '#baby-registry/data/records.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
@@ -20,7 +20,6 @@ interface Folding {
 }
 
 const isCollapsed = ({ collapsedAll, own }: Folding, uuid: string) => own[uuid] ?? collapsedAll;
-const hasNewRow = ({ rows }: CategoryRows) => rows.some(({ isJustAdded }) => isJustAdded);
 
 function animateNextLayout(): void {
   if (Platform.OS === 'ios') LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -29,25 +28,30 @@ function animateNextLayout(): void {
 export const logFolding = (type: string, category: string): void =>
   AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOME_FOLD_PRODUCT, { type, category });
 
-/** Builds the list's sections from the categories, folded or open. A category with a new row opens and stays open. */
+/** Builds the list's sections from the categories, folded or open. A category opens once for each new row. */
 export function useFolding(categories: CategoryRows[]) {
   const [folding, setFolding] = useState<Folding>({ collapsedAll: false, own: {} });
+  const [openedFor, setOpenedFor] = useState<string[]>([]);
   const latestCategories = useLatest(categories);
 
   const unfold = (uuid: string) => setFolding((old) => ({ ...old, own: { ...old.own, [uuid]: false } }));
-  useEffect(() => {
-    for (const entry of categories) {
-      if (isCollapsed(folding, entry.category.uuid) && hasNewRow(entry)) unfold(entry.category.uuid);
-    }
-  });
+  for (const { category, rows } of categories) {
+    const arrived = rows.filter(({ uuid, isJustAdded }) => isJustAdded && !openedFor.includes(uuid));
+    if (!arrived.length) continue;
+    setOpenedFor((old) => [...old, ...arrived.map(({ uuid }) => uuid)]);
+    unfold(category.uuid);
+  }
 
   const sections = useMemo(
     () =>
-      categories.map((entry): MyRegistrySection => {
-        const { category, rows } = entry;
-        const isFolded = isCollapsed(folding, category.uuid) && !hasNewRow(entry);
-        return { ...category, key: category.uuid, itemsCount: rows.length, data: isFolded ? [] : rows };
-      }),
+      categories.map(
+        ({ category, rows }): MyRegistrySection => ({
+          ...category,
+          key: category.uuid,
+          itemsCount: rows.length,
+          data: isCollapsed(folding, category.uuid) ? [] : rows,
+        }),
+      ),
     [categories, folding],
   );
 
