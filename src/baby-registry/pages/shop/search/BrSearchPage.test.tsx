@@ -38,6 +38,21 @@ test('completes the settled text, searches a suggestion, and goes back to the st
   expect(phone.eventsNamed('page_impression_nivo_registry_search')).toEqual([{ ...common, page_source: 'home' }]);
 });
 
+test('suggestions stay until the next arrive, and go with a failed request', async () => {
+  const phone = await openSearch();
+  const isSuggested = () => phone.top().queryByText('Trail stroller') !== null;
+  await type(phone, 'trail');
+  await phone.top().findByText('Trail stroller');
+  const release = phone.backend.hold(COMPLETE);
+  await type(phone, 'trai');
+  await waitFor(() => expect(queriesTo(phone, COMPLETE)).toHaveLength(2));
+  expect(isSuggested()).toBe(true);
+  release();
+  phone.backend.fault(COMPLETE, { status: 500 });
+  await type(phone, 'tra');
+  await waitFor(() => expect(isSuggested()).toBe(false));
+});
+
 test.each([
   ['', 'stroller'],
   ['?suggestion=towel', 'towel'],

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { useDebounce } from '#utils/hooks/useDebounce.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
@@ -9,8 +10,11 @@ async function loadSuggestions(keyword: string): Promise<string[]> {
   return [...new Set(texts)];
 }
 
-/** The completions of a typed text, once it has stopped changing. */
+/** The completions of a typed text, once it has stopped changing. The last ones stay until the next arrive. */
 export function useSuggestions(text: string): string[] {
   const keyword = useDebounce(text, 300).trim();
-  return useLoad(() => loadSuggestions(keyword), keyword).data ?? [];
+  const { status, data = [] } = useLoad(() => loadSuggestions(keyword), keyword);
+  const latest = useRef(data);
+  if (status !== 'loading') latest.current = data;
+  return latest.current;
 }
