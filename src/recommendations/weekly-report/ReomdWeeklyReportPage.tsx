@@ -37,8 +37,10 @@ export function ReomdWeeklyReportPage({ reportType, date, pageSource }: Props) {
   return (
     <View style={styles.page}>
       <StatusBar statusBarStyle="light-content" />
-      <Loaded load={load}>{(report) => <Report report={report} reportType={reportType} date={date} />}</Loaded>
-      {!load.data && <ReportCloseButton color="black" />}
+      <Loaded load={load} showClose>
+        {(report) => <Report report={report} reportType={reportType} date={date} />}
+      </Loaded>
+      {load.status === 'loading' && <ReportCloseButton color="black" />}
     </View>
   );
 }

@@ -43,12 +43,12 @@ export function TpbrIntroPageClass(props: Props) {
   const load = useLoad(loadMetadata);
   return (
     <View style={styles.page}>
-      <Loaded load={load}>
+      <Loaded load={load} showClose>
         {(metadata) =>
-          metadata ? <Stores {...props} metadata={metadata} /> : <NetworkErrorView onRefresh={load.retry} />
+          metadata ? <Stores {...props} metadata={metadata} /> : <NetworkErrorView showClose onRefresh={load.retry} />
         }
       </Loaded>
-      {!load.data && <CloseIcon />}
+      {load.status === 'loading' && <CloseIcon />}
     </View>
   );
 }
