@@ -76,6 +76,7 @@ describe.each(['ios', 'android'] as const)('%s', (phoneSystem) => {
   test('a list of products says where it ends', async () => {
     const phone = startPhone({ phone: phoneSystem });
     await phone.open('/baby-registry/browse-history');
+    await phone.scroll('Soft brush and comb', 'end');
     await phone.waitFor('No more data');
   });
 });

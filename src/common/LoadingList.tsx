@@ -9,7 +9,8 @@ import { NetworkErrorView } from './NetworkErrorView.tsx';
 export interface LoadingListProps<Row>
   extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent'> {
   ref?: Ref<FlatList<Row>>;
-  list: Pick<PagedLoad<Row>, 'rows' | 'status' | 'loadingState' | 'refreshing' | 'loadMore' | 'retry' | 'refresh'>;
+  list: Pick<PagedLoad<Row>, 'rows' | 'status' | 'loadingState' | 'refreshing' | 'loadMore' | 'retry' | 'refresh'> &
+    Partial<Pick<PagedLoad<Row>, 'hasEnded'>>;
   renderItem: RenderRow<Row>;
   pullToRefresh?: boolean;
   /** Shown when the list has loaded and holds no rows. */
@@ -43,7 +44,7 @@ export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
       ListFooterComponent={
         hasFooter && !quiet ? (
           <LoadingMoreFooter
-            loadingState={loadingState}
+            loadingState={saysEnd && list.hasEnded && loadingState === 'idle' ? 'loaded-all' : loadingState}
             refreshing={pullToRefresh && refreshing}
             onRetry={list.retry}
           />
