@@ -56,7 +56,6 @@ export interface HostPrompt {
 }
 
 const ROOT_TAG_STEP = 10;
-const IOS_SHEET_TOP = 54;
 
 const SAMPLE_PHOTO = {
   uri: `data:image/svg+xml;base64,${btoa(
@@ -112,6 +111,8 @@ export class StandInHost {
     'RNGADMediaView',
     'RNNativoAdView',
   ];
+  /** How far below the top of the screen iOS shows a presented stack. */
+  sheetTop = 54;
   preferences: Record<string, string> = {};
   unreadMessages = 2;
   unreadNotifications = 3;
@@ -235,7 +236,7 @@ export class StandInHost {
       url,
       launchProps: this.settings.phone === 'android' ? { initialProps: all } : all,
       kind,
-      top: kind === 'presented' && this.settings.phone === 'ios' ? IOS_SHEET_TOP : (this.containers.at(-1)?.top ?? 0),
+      top: kind === 'presented' && this.settings.phone === 'ios' ? this.sheetTop : (this.containers.at(-1)?.top ?? 0),
     };
     this.containers = [...this.containers, container];
     this.lifecycle();

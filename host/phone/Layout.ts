@@ -1,11 +1,28 @@
 import Yoga, { Errata, MeasureMode, type Node } from 'yoga-layout';
+import type { PhoneSystem } from '../modules/StandInHost.ts';
 import { measureText } from './measureText.ts';
 import { isInput, isText, type NativeView, type Props } from './NativeView.ts';
 import { applyStyle } from './yogaStyle.ts';
 
-export const SCREEN = { width: 414, height: 896, scale: 3, fontScale: 1 };
+export interface Screen {
+  width: number;
+  height: number;
+  keyboardHeight: number;
+  /** How far below the top of the screen an iPhone's sheets begin. */
+  sheetTop: number;
+}
 
-interface Frame {
+export const SCREEN: Screen = { width: 414, height: 896, keyboardHeight: 336, sheetTop: 54 };
+
+/** The smallest screens in common use. */
+export const SMALL_SCREENS: Record<PhoneSystem, Screen> = {
+  ios: { width: 375, height: 667, keyboardHeight: 260, sheetTop: 30 },
+  android: { width: 360, height: 640, keyboardHeight: 260, sheetTop: 0 },
+};
+
+export const PIXEL_RATIO = 3;
+
+export interface Frame {
   x: number;
   y: number;
   width: number;
@@ -23,11 +40,10 @@ export interface Box {
 
 const config = Yoga.Config.create();
 config.setErrata(Errata.All);
-config.setPointScaleFactor(SCREEN.scale);
+config.setPointScaleFactor(PIXEL_RATIO);
 
 /** Views that the phone sizes itself. */
 const OWN_SIZES: Record<string, Props> = {
-  RCTModalHostView: { width: SCREEN.width, height: SCREEN.height },
   RCTSwitch: { width: 51, height: 31 },
   AndroidSwitch: { width: 47, height: 27 },
   RNDateTimePicker: { minWidth: 120, minHeight: 36 },
@@ -44,9 +60,15 @@ export function translation({ props }: NativeView, axis: 'X' | 'Y'): number | un
     : undefined;
 }
 
+/** Whether a view has a window of its own, over the whole screen. */
+export const isWindow = ({ type }: NativeView): boolean => type === 'RCTModalHostView';
+
+/** The container or the window of its own in which a box lies. */
+export const rootOf = (box: Box): Box => (box.parent && !isWindow(box.view) ? rootOf(box.parent) : box);
+
 /** A box's frame on the screen, with every scroller at its start. */
 export function frameOnScreen({ view, frame, parent }: Box): Frame {
-  const origin = parent && view.type !== 'RCTModalHostView' ? frameOnScreen(parent) : { x: 0, y: 0 };
+  const origin = parent && !isWindow(view) ? frameOnScreen(parent) : { x: 0, y: 0 };
   return {
     ...frame,
     x: origin.x + frame.x + (translation(view, 'X') ?? 0),
@@ -58,13 +80,32 @@ export function frameOnScreen({ view, frame, parent }: Box): Frame {
 export class Layout {
   /** The boxes by view tag. */
   readonly boxes = new Map<number, Box>();
-  roots: Box[] = [];
-  private readonly root = Yoga.Node.create(config);
+  /** The container itself: its frame is its part of the screen, whether or not a keyboard takes some of it. */
+  readonly container: Box;
 
-  /** Lays the views out, and returns the boxes that are new or have a new frame. */
-  update(views: NativeView[], height = SCREEN.height): Box[] {
-    this.roots = this.syncChildren(this.root, this.roots, views);
-    this.root.calculateLayout(SCREEN.width, height);
+  constructor(
+    private readonly screen: Screen,
+    top: number,
+  ) {
+    this.container = {
+      view: {
+        tag: 0,
+        type: 'RootView',
+        props: {},
+        instance: { type: null, return: null, stateNode: null },
+        children: [],
+      },
+      frame: { x: 0, y: top, width: screen.width, height: screen.height - top },
+      children: [],
+      node: Yoga.Node.create(config),
+    };
+  }
+
+  /** Lays the views out above the keyboard, and returns the boxes that are new or have a new frame. */
+  update(views: NativeView[], keyboardHeight: number): Box[] {
+    const { container } = this;
+    container.children = this.syncChildren(container, views);
+    container.node.calculateLayout(container.frame.width, container.frame.height - keyboardHeight);
     const changed: Box[] = [];
     const read = (box: Box) => {
       if (!box.node.hasNewLayout()) return;
@@ -75,16 +116,17 @@ export class Layout {
       if (x !== old.x || y !== old.y || width !== old.width || height !== old.height) changed.push(box);
       box.children.forEach(read);
     };
-    this.roots.forEach(read);
+    container.children.forEach(read);
     return changed;
   }
 
   /** Yoga's nodes live outside the garbage-collected heap. */
   free(): void {
-    this.root.freeRecursive();
+    this.container.node.freeRecursive();
   }
 
-  private syncChildren(node: Node, old: Box[], views: NativeView[], parent?: Box): Box[] {
+  private syncChildren(parent: Box, views: NativeView[]): Box[] {
+    const { node, children: old } = parent;
     const boxes = views.map((view) => this.sync(view, parent));
     if (boxes.length === old.length && boxes.every((box, at) => box === old[at])) return old;
     for (const box of old) {
@@ -95,28 +137,28 @@ export class Layout {
     return boxes;
   }
 
-  private sync(view: NativeView, parent?: Box): Box {
+  private sync(view: NativeView, parent: Box): Box {
     const known = this.boxes.get(view.tag);
     if (known?.view === view) return known;
     const box = known ?? this.create(view, parent);
     if (known && known.view.props !== view.props) {
       // Styles are copied from a fresh node, so that removed ones return to their defaults.
-      const styled = styledNode(view);
+      const styled = this.styledNode(view);
       box.node.copyStyle(styled);
       styled.free();
     }
     box.view = view;
     if (isMeasured(view)) box.node.markDirty();
-    if (!isLeaf(view)) box.children = this.syncChildren(box.node, box.children, view.children, box);
+    if (!isLeaf(view)) box.children = this.syncChildren(box, view.children);
     return box;
   }
 
-  private create(view: NativeView, parent?: Box): Box {
+  private create(view: NativeView, parent: Box): Box {
     const box: Box = {
       view,
       parent,
       children: [],
-      node: styledNode(view),
+      node: this.styledNode(view),
       frame: { x: NaN, y: 0, width: 0, height: 0 },
     };
     if (isMeasured(view)) {
@@ -134,11 +176,12 @@ export class Layout {
     this.boxes.delete(box.view.tag);
     box.node.free();
   }
-}
 
-function styledNode({ type, props }: NativeView): Node {
-  const node = Yoga.Node.create(config);
-  applyStyle(node, OWN_SIZES[type] ?? {});
-  applyStyle(node, props);
-  return node;
+  private styledNode(view: NativeView): Node {
+    const { width, height } = this.screen;
+    const node = Yoga.Node.create(config);
+    applyStyle(node, isWindow(view) ? { width, height } : (OWN_SIZES[view.type] ?? {}));
+    applyStyle(node, view.props);
+    return node;
+  }
 }

@@ -1,4 +1,4 @@
-import { type Box, frameOnScreen, Layout, SCREEN } from './Layout.ts';
+import { type Box, frameOnScreen, Layout, rootOf, type Screen } from './Layout.ts';
 import { type NativeView, type Props, reactProps } from './NativeView.ts';
 import { layoutEvents, loadEvents, sourceOf, type ViewEvent } from './viewEvents.ts';
 
@@ -14,7 +14,7 @@ export class NativeViews {
   /** How far below the top of the screen each container begins. */
   readonly tops = new Map<number, number>();
   handler: EventHandler = () => {};
-  private height = SCREEN.height;
+  private keyboardHeight = 0;
   private readonly layouts = new Map<number, Layout>();
   /** Root tags of the containers that have changed since their last layout. */
   private readonly stale = new Set<number>();
@@ -22,6 +22,8 @@ export class NativeViews {
   private readonly moved = new Set<Box>();
   private readonly sources = new WeakMap<Box, string>();
   private hasNews = false;
+
+  constructor(private readonly screen: Screen) {}
 
   /** The script's `nativeFabricUIManager`. */
   readonly manager = {
@@ -75,9 +77,11 @@ export class NativeViews {
   readonly measuring = {
     linkRootNode: () => ({}),
     measure: (view: NativeView, measured: Measured) => {
-      const { x = 0, y = 0 } = this.boxOf(view)?.frame ?? {};
-      const [pageX, pageY, width, height] = this.rectOf(view);
-      measured(x, y, width, height, pageX, pageY);
+      const box = this.boxOf(view);
+      const [x, y, width, height] = this.rectOf(view);
+      // Only this one counts the position from the view's container instead of the window.
+      const origin = box && rootOf(box).frame;
+      measured(box?.frame.x ?? 0, box?.frame.y ?? 0, width, height, x - (origin?.x ?? 0), y - (origin?.y ?? 0));
     },
     measureInWindow: (view: NativeView, measured: Measured) => measured(...this.rectOf(view)),
     measureLayout: (view: NativeView, ancestor: NativeView, _failed: unknown, measured: Measured) => {
@@ -88,17 +92,16 @@ export class NativeViews {
     getBoundingClientRect: (view: NativeView) => this.rectOf(view),
   };
 
-  /** Gives all containers a new height, as Android does for its keyboard. */
-  resize(height: number): void {
-    this.height = height;
+  /** Makes all containers shorter, as Android does for its keyboard. */
+  makeRoomForKeyboard(): void {
+    this.keyboardHeight = this.screen.keyboardHeight;
     for (const rootTag of this.roots.keys()) this.stale.add(rootTag);
     this.hasNews = true;
   }
 
-  /** The outermost boxes of a container. */
-  boxesOf(rootTag: number): Box[] {
+  containerOf(rootTag: number): Box | undefined {
     this.layOut();
-    return this.layouts.get(rootTag)?.roots ?? [];
+    return this.layouts.get(rootTag)?.container;
   }
 
   boxOf({ tag }: NativeView): Box | undefined {
@@ -139,10 +142,9 @@ export class NativeViews {
 
   private layOut(): void {
     for (const rootTag of this.stale) {
-      const layout = this.layouts.get(rootTag) ?? new Layout();
+      const layout = this.layouts.get(rootTag) ?? new Layout(this.screen, this.tops.get(rootTag) ?? 0);
       this.layouts.set(rootTag, layout);
-      const height = this.height - (this.tops.get(rootTag) ?? 0);
-      for (const box of layout.update(this.roots.get(rootTag) ?? [], height)) this.moved.add(box);
+      for (const box of layout.update(this.roots.get(rootTag) ?? [], this.keyboardHeight)) this.moved.add(box);
     }
     this.stale.clear();
   }

@@ -44,7 +44,7 @@ const faults: [name: string, Page, problem: RegExp][] = [
   [
     'a list that gets no height',
     ({ h, View, ScrollView, Text }) => h(View, null, h(ScrollView, { style: { flex: 1 } }, h(Text, null, 'Row'))),
-    /ScrollView "Row".* has no size \(414 x 0\)/,
+    /ScrollView "Row".* has no size \(\d+ x 0\)/,
   ],
   [
     'an image without a size',
@@ -133,13 +133,13 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
         { style: { padding: 7 } },
         h(Image, {
           source: { uri: 'https://a.example/b.png' },
-          style: { aspectRatio: 2 },
+          style: { width: 300, aspectRatio: 2 },
           onLayout: ({ nativeEvent }) => heard.push(nativeEvent.layout),
           onLoad: () => heard.push('loaded'),
         }),
       );
     });
-    expect(heard).toEqual([[1200, 900], { x: 7, y: 7, width: 400, height: 200 }, 'loaded']);
+    expect(heard).toEqual([[1200, 900], { x: 7, y: 7, width: 300, height: 150 }, 'loaded']);
   });
 
   test('the keyboard covers the foot of a page on iOS, and lifts it on Android', async () => {

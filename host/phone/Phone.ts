@@ -5,7 +5,7 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { Backend } from '../../backend/index.ts';
 import { type HostSettings, type PageContainer, StandInHost } from '../modules/StandInHost.ts';
 import { Clock } from './Clock.ts';
-import { frameOnScreen, SCREEN } from './Layout.ts';
+import { frameOnScreen, SCREEN, type Screen } from './Layout.ts';
 import { buriedPressables, layoutFaults, ownScrollRange, scrollRange, spinnersInSight } from './layoutChecks.ts';
 import { type NativeView, textViews } from './NativeView.ts';
 import { NativeViews } from './NativeViews.ts';
@@ -32,7 +32,6 @@ const RESTLESS_MS = 2000;
 const PATIENCE_MS = 10_000;
 /** More rounds of layout events than this, with no time passing, are a loop. */
 const MAX_LAYOUT_ROUNDS = 100;
-export const KEYBOARD_HEIGHT = 336;
 /** The level of `console.warn` in React Native's logging hook; errors are above it. */
 const WARNING = 2;
 /** The warnings with which the pages log a request or an image that failed for lack of a network. */
@@ -45,7 +44,7 @@ const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
 export class Phone {
   readonly host: StandInHost;
   readonly backend = new Backend();
-  readonly views = new NativeViews();
+  readonly views: NativeViews;
   private readonly clock = new Clock();
   private readonly networking: Networking;
   private readonly script: Script;
@@ -56,8 +55,14 @@ export class Phone {
   private keyboardHeight = 0;
   private deliveredEvents = 0;
 
-  constructor(bundle: vm.Script, settings: HostSettings) {
+  constructor(
+    bundle: vm.Script,
+    settings: HostSettings,
+    readonly screen: Screen = SCREEN,
+  ) {
+    this.views = new NativeViews(screen);
     this.host = new StandInHost(settings, (name, data) => this.emit(name, data));
+    this.host.sheetTop = screen.sheetTop;
     this.networking = new Networking((name, args) => this.emit(name, args), this.respond);
     this.script = Object.assign(vm.createContext(vm.constants.DONT_CONTEXTIFY), this.globals()) as Script;
     this.script.Date = this.clock.dateClass(this.script.Date);
@@ -97,7 +102,8 @@ export class Phone {
 
   /** Describes each spinner on the screen. */
   spinners(): string[] {
-    return spinnersInSight(this.views.boxesOf(this.topTag()));
+    const container = this.views.containerOf(this.topTag());
+    return container ? spinnersInSight(container) : [];
   }
 
   /** Whether the view with this text or label lies wholly on the screen and above the keyboard, now or once scrolled to. */
@@ -106,8 +112,9 @@ export class Phone {
     const box = view && this.views.boxOf(view);
     if (!box) return false;
     const { x, y, width, height } = frameOnScreen(box);
-    const bottom = this.topGap() + y + height - (afterScrolling ? scrollRange(box) : 0);
-    return x >= 0 && y >= 0 && x + width <= SCREEN.width && Math.round(bottom) <= SCREEN.height - this.keyboardHeight;
+    const bottom = y + height - (afterScrolling ? scrollRange(box) : 0);
+    const { screen } = this;
+    return x >= 0 && y >= 0 && x + width <= screen.width && Math.round(bottom) <= screen.height - this.keyboardHeight;
   }
 
   async wait(ms: number): Promise<void> {
@@ -167,11 +174,11 @@ export class Phone {
 
   /** On iOS the keyboard covers the page; Android makes the container shorter. */
   async raiseKeyboard(): Promise<void> {
-    this.keyboardHeight = KEYBOARD_HEIGHT;
-    const screenY = SCREEN.height - KEYBOARD_HEIGHT;
-    const endCoordinates = { screenX: 0, screenY, width: SCREEN.width, height: KEYBOARD_HEIGHT };
+    const { width, height: screenHeight, keyboardHeight: height } = this.screen;
+    this.keyboardHeight = height;
+    const endCoordinates = { screenX: 0, screenY: screenHeight - height, width, height };
     const isIos = this.host.settings.phone === 'ios';
-    if (!isIos) this.views.resize(screenY);
+    if (!isIos) this.views.makeRoomForKeyboard();
     const events = isIos ? ['WillChangeFrame', 'WillShow', 'DidChangeFrame', 'DidShow'] : ['DidShow'];
     for (const event of events) this.emit(`keyboard${event}`, { endCoordinates, duration: 0, easing: 'keyboard' });
     await this.comeToRest();
@@ -186,10 +193,6 @@ export class Phone {
     return this.host.containers.at(-1)?.rootTag ?? 0;
   }
 
-  private topGap(): number {
-    return this.host.containers.at(-1)?.top ?? 0;
-  }
-
   private top(): NativeView[] {
     return this.views.roots.get(this.topTag()) ?? [];
   }
@@ -200,8 +203,8 @@ export class Phone {
   }
 
   private checkLayout(): void {
-    const faults = layoutFaults(this.views.boxesOf(this.topTag()), SCREEN.height - this.topGap());
-    for (const fault of faults) this.problems.add(`Layout: ${fault}`);
+    const container = this.views.containerOf(this.topTag());
+    for (const fault of container ? layoutFaults(container) : []) this.problems.add(`Layout: ${fault}`);
     const buried = this.host.settings.phone === 'ios' ? buriedPressables(this.top()) : [];
     for (const fault of buried) this.problems.add(`Accessibility: ${fault}`);
   }
@@ -296,7 +299,7 @@ export class Phone {
     type Callback = (...args: unknown[]) => void;
     const { clock } = this;
     const modules: Record<string, object | undefined> = {
-      ...systemModules(this.host, clock, () => this.isOffline),
+      ...systemModules(this.host, this.screen, clock, () => this.isOffline),
       ...this.networking.blobModules,
       ...this.host.modules,
       Networking: this.networking[phone],

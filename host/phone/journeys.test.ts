@@ -1,9 +1,9 @@
 import { describe, expect, inject, test } from 'vitest';
 import { SAMPLE_VIDEO } from '../modules/sampleMedia.ts';
 import { compileBytecode } from './bundle.ts';
-import { type Box, SCREEN } from './Layout.ts';
+import type { Box } from './Layout.ts';
 import { type NativeView, reactProps, textViews } from './NativeView.ts';
-import { KEYBOARD_HEIGHT, type Phone } from './Phone.ts';
+import type { Phone } from './Phone.ts';
 import { startPhone } from './startPhone.ts';
 
 /** Opens a page that shows modals at once, and returns all views. */
@@ -129,12 +129,12 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       await phone.press('Tags');
       await phone.waitFor('Add tags');
       await phone.raiseKeyboard();
-      const scrollViews = (boxes: Box[]): Box[] =>
-        boxes.flatMap((box) => (box.view.type === 'RCTScrollView' ? box : scrollViews(box.children)));
-      const tags = scrollViews(phone.views.boxesOf(phone.host.containers[0]?.rootTag ?? 0)).at(-1) as Box;
+      const scrollViews = (box?: Box): Box[] =>
+        box?.view.type === 'RCTScrollView' ? [box] : (box?.children.flatMap(scrollViews) ?? []);
+      const tags = scrollViews(phone.views.containerOf(phone.host.containers[0]?.rootTag ?? 0)).at(-1) as Box;
       // Without transforms: the sheet slides in on the native driver, which does not run here.
       const top = (box?: Box): number => (box ? box.frame.y + top(box.parent) : 0);
-      expect(top(tags) + tags.frame.height).toBeCloseTo(SCREEN.height - KEYBOARD_HEIGHT, 0);
+      expect(top(tags) + tags.frame.height).toBeCloseTo(phone.screen.height - phone.screen.keyboardHeight, 0);
     });
 
     test('fits the toast for an added product on the screen', async () => {

@@ -1,4 +1,4 @@
-import { type Box, frameOnScreen, SCREEN, translation } from './Layout.ts';
+import { type Box, type Frame, frameOnScreen, isWindow, translation } from './Layout.ts';
 import {
   describeView,
   isImage,
@@ -31,22 +31,24 @@ const isReadOrPressed = (view: NativeView) =>
 const scrollsSideways = (view: NativeView) => isScroller(view) && Boolean(reactProps(view).horizontal);
 
 /** Content without a size, and texts or pressables that lie beside the screen where no scroller can bring them in. */
-export function layoutFaults(boxes: Box[], containerHeight: number, movable = { x: false, y: false }): string[] {
-  return boxes.flatMap((box) => {
+export function layoutFaults(parent: Box, area = parent.frame, movable = { x: false, y: false }): string[] {
+  return parent.children.flatMap((box) => {
     const { view } = box;
     if (isHidden(view)) return [];
     // A marquee is wider than the screen from its start; a cover may lie outside only until it has slid in.
     const x = movable.x || translation(view, 'X') !== undefined;
     const y = movable.y || Boolean(translation(view, 'Y'));
-    const fault = faultOf(box, containerHeight, { x, y });
+    const fault = faultOf(box, area, { x, y });
     if (fault) return [`${describeView(view)} ${fault}`];
     const sideways = scrollsSideways(view);
-    const height = view.type === 'RCTModalHostView' ? SCREEN.height : containerHeight;
-    return layoutFaults(box.children, height, { x: x || sideways, y: y || (isScroller(view) && !sideways) });
+    return layoutFaults(box, isWindow(view) ? box.frame : area, {
+      x: x || sideways,
+      y: y || (isScroller(view) && !sideways),
+    });
   });
 }
 
-function faultOf(box: Box, containerHeight: number, movable: { x: boolean; y: boolean }): string | undefined {
+function faultOf(box: Box, area: Frame, movable: { x: boolean; y: boolean }): string | undefined {
   const { view } = box;
   const mustBeInReach = isReadOrPressed(view);
   const hasContent = isImage(view) || /WebView$/.test(view.type) || (isScroller(view) && holdsContent(view));
@@ -54,11 +56,11 @@ function faultOf(box: Box, containerHeight: number, movable: { x: boolean; y: bo
   const { x, y, width, height } = frameOnScreen(box);
   if (!width || !height) return `has no size (${Math.round(width)} x ${Math.round(height)})`;
   if (!mustBeInReach) return undefined;
-  const span = (start: number, size: number, screen: number) =>
-    (start < -TOLERANCE || start + size > screen + TOLERANCE) &&
-    `from ${Math.round(start)} to ${Math.round(start + size)} of ${screen}`;
-  const across = !movable.x && span(x, width, SCREEN.width);
-  const down = !movable.y && span(y, height, containerHeight);
+  const span = (start: number, size: number, room: number) =>
+    (start < -TOLERANCE || start + size > room + TOLERANCE) &&
+    `from ${Math.round(start)} to ${Math.round(start + size)} of ${room}`;
+  const across = !movable.x && span(x, width, area.width);
+  const down = !movable.y && span(y - area.y, height, area.height);
   if (across || down) return `lies beside the screen (${across ? `x ${across}` : `y ${down}`})`;
   return undefined;
 }
@@ -76,12 +78,13 @@ export function ownScrollRange({ view, frame, children }: Box): number {
 export const scrollRange = ({ parent }: Box): number => (parent ? ownScrollRange(parent) + scrollRange(parent) : 0);
 
 /** The spinners on the screen. Those at the far end of a list, or on a tab that is not shown, don't count. */
-export function spinnersInSight(boxes: Box[]): string[] {
-  return boxes.flatMap((box) => {
+export function spinnersInSight(parent: Box, area = parent.frame): string[] {
+  return parent.children.flatMap((box) => {
     if (isHidden(box.view)) return [];
-    if (!isSpinner(box.view)) return spinnersInSight(box.children);
+    if (!isSpinner(box.view)) return spinnersInSight(box, area);
     const { x, y, width, height } = frameOnScreen(box);
-    return x + width >= 0 && x < SCREEN.width && y + height >= 0 && y < SCREEN.height ? [describeView(box.view)] : [];
+    const isInSight = x + width >= 0 && x < area.width && y + height >= area.y && y < area.y + area.height;
+    return isInSight ? [describeView(box.view)] : [];
   });
 }
 

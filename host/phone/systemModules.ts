@@ -2,7 +2,7 @@ import { storedMarks } from '../modules/accounts.ts';
 import { askForDate } from '../modules/askForDate.ts';
 import type { StandInHost } from '../modules/StandInHost.ts';
 import type { Clock } from './Clock.ts';
-import { SCREEN } from './Layout.ts';
+import { PIXEL_RATIO, type Screen } from './Layout.ts';
 import { IMAGE_SIZE, OFFLINE } from './viewEvents.ts';
 
 type Ended = (result: { finished: boolean; value?: number }) => void;
@@ -181,12 +181,18 @@ function android(host: StandInHost): Record<string, object> {
 }
 
 /** The native modules of React Native itself and of the linked packages. */
-export function systemModules(host: StandInHost, clock: Clock, isOffline: () => boolean): Record<string, object> {
+export function systemModules(
+  host: StandInHost,
+  { width, height }: Screen,
+  clock: Clock,
+  isOffline: () => boolean,
+): Record<string, object> {
+  const window = { width, height, scale: PIXEL_RATIO, fontScale: 1 };
   const isIos = host.settings.phone === 'ios';
   return {
     ...(isIos ? ios(host) : android(host)),
     [isIos ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: animations(clock),
-    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
+    DeviceInfo: constants({ Dimensions: { window, screen: window } }),
     AppState: quiet(constants({ initialAppState: 'active' })),
     Appearance: quiet({ getColorScheme: () => host.settings.appearance }),
     SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
