@@ -155,6 +155,24 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.isInSight(tool)).toBe(true);
     });
 
+    test("inside a sheet, keeps a reply's button and a price above the keyboard", async () => {
+      const phone = startPhone({ phone: system }, build);
+      await phone.open('/baby-registry/search', {}, 'presented');
+      await phone.open('/community/comment/1');
+      await phone.raiseKeyboard();
+      expect(phone.isInSight('Reply')).toBe(true);
+      await phone.press('Back');
+
+      await phone.type('Search', 'velvet moon', { submit: true });
+      await phone.press("Can't find your product? Add it here!");
+      await phone.type('Add product name', 'Velvet moon');
+      await phone.type('Add product URL', 'https://moons.example/velvet');
+      await phone.press('Save');
+      await phone.press('--.--');
+      await phone.raiseKeyboard();
+      expect(phone.isInSight('Enter price')).toBe(true);
+    });
+
     test('uploads a video, and posts it', async () => {
       const phone = startPhone({ phone: system }, build);
       const image = { uri: SAMPLE_VIDEO.cover, width: 600, height: 400 };

@@ -12,6 +12,12 @@ export const PageContext = createContext<PageContextValue>({ pageName: '', pageI
 /** How the host opened the container. */
 export const PageRouteContext = createContext({ isRootViewController: false, isPresented: false });
 
+/**
+ * How far below the top of the window the page's container begins. An iPhone's sheets do, and a `KeyboardAvoidingView`
+ * needs it as its offset.
+ */
+export const ContainerTopContext = createContext(0);
+
 export interface GlobalPopup {
   show(data: J6PopupData): Promise<void>;
   hide(): void;

@@ -1,7 +1,14 @@
-import { Component, memo, type ReactNode } from 'react';
+import { Component, createRef, memo, type ReactNode } from 'react';
 import { BackHandler, Platform, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { GlobalContext, type GlobalPopup, type GlobalVars, LifecycleContext, PageRouteContext } from '#app/contexts.ts';
+import {
+  ContainerTopContext,
+  GlobalContext,
+  type GlobalPopup,
+  type GlobalVars,
+  LifecycleContext,
+  PageRouteContext,
+} from '#app/contexts.ts';
 import { reduxStore, useAppSelector } from '#app/store.ts';
 import { J6Popup } from '#common/J6Popup.tsx';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
@@ -10,7 +17,7 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { SharedCallbackBridge } from '#native-modules/SharedCallbackBridge.ts';
-import { iosStatusBarHeight } from '#utils/screen.ts';
+import { iosPresentTopGapHeight, iosStatusBarHeight } from '#utils/screen.ts';
 import { J6Navigator } from './J6Navigator.tsx';
 
 /** A container's launch props; on Android they arrive inside `initialProps`. */
@@ -30,6 +37,7 @@ interface Props extends RootViewProps {
 interface State {
   lifecycle: { active: boolean; rootTag: number };
   hasRenderError: boolean;
+  top: number;
 }
 
 /** A callback can be restored only once, and React may start a container's first render more than once. */
@@ -46,13 +54,18 @@ function launchPropsOf(props: Props): RootViewProps {
 
 /** The component that the host runs, as "main", in every page container. */
 export class AppRoot extends Component<Props, State> {
-  state: State = { lifecycle: { active: true, rootTag: this.props.rootTag }, hasRenderError: false };
   private readonly launchProps = launchPropsOf(this.props);
   private readonly globalContext: { globalVars: GlobalVars } = { globalVars: {} };
   private readonly routeContext = {
     isRootViewController: Boolean(this.launchProps._isRootViewController),
     isPresented: Boolean(this.launchProps._isPresented),
   };
+  state: State = {
+    lifecycle: { active: true, rootTag: this.props.rootTag },
+    hasRenderError: false,
+    top: this.routeContext.isPresented ? iosPresentTopGapHeight() : 0,
+  };
+  private readonly container = createRef<View>();
   private readonly keepPopup = (popup: GlobalPopup | null) => {
     this.globalContext.globalVars.popup = popup;
   };
@@ -76,14 +89,22 @@ export class AppRoot extends Component<Props, State> {
     this.backPress?.remove();
   }
 
+  /** A presented container may still be sliding up, so its top is not measured. */
+  private readonly measureTop = (): void => {
+    if (Platform.OS !== 'ios' || this.routeContext.isPresented) return;
+    this.container.current?.measureInWindow((_x, top) => this.setState({ top }));
+  };
+
   render(): ReactNode {
     return (
       <Provider store={reduxStore}>
         <GlobalContext value={this.globalContext}>
           <LifecycleContext value={this.state.lifecycle}>
-            <View style={styles.container}>
+            <View ref={this.container} style={styles.container} onLayout={this.measureTop}>
               <PageRouteContext value={this.routeContext}>
-                {this.state.hasRenderError ? <PageErrorPrompt /> : <CurrentUserGate launchProps={this.launchProps} />}
+                <ContainerTopContext value={this.state.top}>
+                  {this.state.hasRenderError ? <PageErrorPrompt /> : <CurrentUserGate launchProps={this.launchProps} />}
+                </ContainerTopContext>
               </PageRouteContext>
               <J6Popup ref={this.keepPopup} />
             </View>

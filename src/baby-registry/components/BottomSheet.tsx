@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useContext, useEffect } from 'react';
 import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { AndroidSoftInputMode } from '#components/j6/AndroidSoftInputMode.ts';
 import { Overlay } from '#components/overlay/Overlay.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -19,6 +20,7 @@ export function BottomSheet({ show, onDismiss, children }: Props) {
   useOnMount(() => AppInfo.setAndroidInputSoftMode(AndroidSoftInputMode.SOFT_INPUT_ADJUST_RESIZE));
   useEffect(() => (show ? () => Keyboard.dismiss() : undefined), [show]);
   const isIos = Platform.OS === 'ios';
+  const containerTop = useContext(ContainerTopContext);
 
   return (
     <Overlay
@@ -31,7 +33,11 @@ export function BottomSheet({ show, onDismiss, children }: Props) {
       onBack={show ? onDismiss : undefined}
     >
       {isIos && <StatusBar statusBarStyle="dark-content" />}
-      <KeyboardAvoidingView behavior={isIos ? 'padding' : undefined} style={styles.area}>
+      <KeyboardAvoidingView
+        behavior={isIos ? 'padding' : undefined}
+        keyboardVerticalOffset={containerTop}
+        style={styles.area}
+      >
         <View style={styles.body}>{children}</View>
       </KeyboardAvoidingView>
     </Overlay>

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { getAllCategoryTags } from '#api/recommendations.ts';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -28,6 +29,7 @@ export const splitTags = (text: string): string[] => text.split(/[,;]/).flatMap(
 /** A dialog in which the user types or picks tags. */
 export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
   const [text, setText] = useState('');
+  const containerTop = useContext(ContainerTopContext);
   const tags = useLoad(getAllCategoryTags).data?.filter(({ tag_name }) => tag_name) ?? [];
   return (
     <SlideUpSheet movesWithDim duration={700} onClosed={onPressClose}>
@@ -49,7 +51,7 @@ export function AddTagsDialog({ onPressClose, onAddTag }: Props) {
           </View>
           <KeyboardAvoidingView
             behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-            keyboardVerticalOffset={sheetTop()}
+            keyboardVerticalOffset={containerTop + sheetTop()}
             style={styles.body}
           >
             <TextInput

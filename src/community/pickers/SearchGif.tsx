@@ -14,7 +14,8 @@ import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { gifPage } from './gifPage.ts';
 import { GifAttribution } from './img/gif_attribution.tsx';
 
@@ -78,6 +79,8 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
     return true;
   });
 
+  const paddingTop = useStatusBarInset();
+
   function choose(gif: GifItem) {
     if (isChosen.current) return;
     isChosen.current = true;
@@ -86,7 +89,7 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
   }
 
   return (
-    <View style={[styles.page, { paddingTop: iosStatusBarHeight() }]}>
+    <View style={[styles.page, { paddingTop }]}>
       <J6Search
         placeholder="Search for GIFs"
         text={search.keyword}

@@ -14,8 +14,8 @@ import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { isSameId } from '#utils/ids.ts';
-import { iosStatusBarHeight } from '#utils/screen.ts';
 import { CreateGroupButton } from './CreateGroupButton.tsx';
 import { KeywordSections } from './KeywordSections.tsx';
 import { ReplyResult } from './ReplyResult.tsx';
@@ -83,9 +83,10 @@ export function Search({ searchKey = '' }: Props) {
     doSearch(searchKey);
   });
 
+  const paddingTop = useStatusBarInset();
   const shared = { adConfig, whenEmpty: <KeywordSections showNoResult={keyword !== ''} onSearch={doSearch} /> };
   return (
-    <View style={[styles.page, { paddingTop: iosStatusBarHeight() }]}>
+    <View style={[styles.page, { paddingTop }]}>
       <J6Search
         text={keyword}
         placeholder={defaultKeyword || undefined}

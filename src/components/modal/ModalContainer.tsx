@@ -1,6 +1,6 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useLayoutEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
-import type { PageContextValue } from '#app/contexts.ts';
+import { ContainerTopContext, type PageContextValue } from '#app/contexts.ts';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { LAYER_ELEVATION } from '#components/overlay/elevation.ts';
 import { Overlay } from '#components/overlay/Overlay.tsx';
@@ -80,6 +80,7 @@ function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
   const modalProps: ModalProps = { ...page, modalName, modalId, entryId, pageSource };
 
   const component = useAnalyticsComponent();
+  const containerTop = useContext(ContainerTopContext);
   const [entered, setEntered] = useState(false);
   const first = useRef(modalProps);
   useLayoutEffect(() => {
@@ -105,6 +106,7 @@ function ModalView({ page, entry, leaving, pageHeight }: ViewProps): ReactNode {
           <KeyboardAvoidingView
             style={styles.dialogPlace}
             behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+            keyboardVerticalOffset={containerTop}
             pointerEvents="box-none"
           >
             <View style={containerStyle}>{content}</View>

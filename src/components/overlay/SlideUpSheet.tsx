@@ -6,7 +6,7 @@ import { iosStatusBarHeight } from '#utils/screen.ts';
 import { Overlay } from './Overlay.tsx';
 
 /**
- * The distance of a sheet from the top of its page. A `KeyboardAvoidingView` inside the sheet needs it as its offset.
+ * The distance of a sheet from the top of its page. A `KeyboardAvoidingView` inside the sheet adds it to its offset.
  */
 export const sheetTop = (): number => iosStatusBarHeight() + 10;
 

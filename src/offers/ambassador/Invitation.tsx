@@ -8,7 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import type { SizedPicture } from '#img/picture.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
-import { iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { Heading } from './ambassadorParts.tsx';
 import { AMBASSADOR_PINK } from './ambassadorPink.ts';
 import {
@@ -28,8 +28,9 @@ const TERMS =
 
 /** What an ambassador gets, and what she must do. */
 export function Invitation() {
+  const marginTop = useStatusBarInset();
   return (
-    <ScrollView style={{ marginTop: iosStatusBarHeight() }} contentContainerStyle={styles.column}>
+    <ScrollView style={{ marginTop }} contentContainerStyle={styles.column}>
       <View style={styles.header}>
         <AmbaPrivilege style={styles.medal} />
         <CloseButton tintColor={J6Colors.darkText} style={styles.close} onPress={NativeNavigator.popOrDismiss} />

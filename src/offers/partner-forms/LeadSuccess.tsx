@@ -4,7 +4,8 @@ import { Icon } from '#components/Icon.tsx';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
 import { Color } from '#nivo-ui/Color.ts';
 import { SemiboldText } from '#nivo-ui/Text.tsx';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { OkPicture } from './img/sharedPictures.tsx';
 import type { Partner } from './partner.ts';
 
@@ -16,8 +17,9 @@ interface Props {
 }
 
 export function LeadSuccess({ partner, givesArticle, onClose }: Props) {
+  const paddingTop = useStatusBarInset();
   return (
-    <View style={[styles.page, { paddingTop: iosStatusBarHeight(), paddingBottom: iosSafeBottomPadding() }]}>
+    <View style={[styles.page, { paddingTop, paddingBottom: iosSafeBottomPadding() }]}>
       <Touchable accessibilityRole="button" accessibilityLabel="Close" style={styles.close} onPress={onClose}>
         <Icon name="close" size={16} />
       </Touchable>

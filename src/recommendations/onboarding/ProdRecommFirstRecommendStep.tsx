@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { saveOnboardingQuestion } from '#api/recommendations.ts';
 import { succeeded } from '#api/succeeded.ts';
-import { PageRouteContext } from '#app/contexts.ts';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { MaskActivityIndicator } from '#common/MaskActivityIndicator.tsx';
 import { useSave } from '#community/components/composer/useSave.ts';
 import { AndroidSoftInputMode } from '#components/j6/AndroidSoftInputMode.ts';
@@ -19,7 +19,6 @@ import { useRichText } from '#recommendations/components/composer/useRichText.ts
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
-import { iosPresentTopGapHeight } from '#utils/screen.ts';
 import { QuestionHeading } from './OnboardingBanner.tsx';
 import { HINT_COLOR, ProductPanel } from './ProductPanel.tsx';
 import { SlidingStep } from './SlidingStep.tsx';
@@ -30,7 +29,7 @@ const FIRST_FOCUS_MS = 400;
 
 /** The form that answers the onboarding question with a product. */
 export function ProdRecommFirstRecommendStep({ focusInput, topic, onBack, onNext, onSkip }: StepCallbacks & FormProps) {
-  const { isPresented } = useContext(PageRouteContext);
+  const containerTop = useContext(ContainerTopContext);
   const choice = useProductChoice({ sheetStyle: Platform.OS === 'android' && styles.androidSheet });
   const text = useRichText();
   const photos = useReviewPhotos();
@@ -61,7 +60,7 @@ export function ProdRecommFirstRecommendStep({ focusInput, topic, onBack, onNext
       <SlidingStep saving={posting || skipping} onBack={onBack} onSkip={skip}>
         <KeyboardAvoidingView
           behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-          keyboardVerticalOffset={isPresented ? iosPresentTopGapHeight() : 0}
+          keyboardVerticalOffset={containerTop}
           style={styles.form}
         >
           <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">

@@ -1,11 +1,14 @@
 import { act, render, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
 import { Animated } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { pressBackKey } from '../../../host/platform/react-native.ts';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { useAnimCoverVertical } from './useAnimCoverVertical.ts';
 import { apiStates, useAsync } from './useAsync.ts';
 import { useBackButton } from './useBackButton.ts';
+import { useStatusBarInset } from './useStatusBarInset.ts';
 
 test('useAsync never rejects, and keeps the result over a later failure and the error over a later success', async () => {
   const fn = vi.fn(async (word: string) => {
@@ -70,4 +73,17 @@ test.each([
     places.push(place());
   }
   expect(places).toEqual(cover.places);
+});
+
+test.each([
+  { phone: 'ios', containerTop: 0, inset: 44 },
+  { phone: 'ios', containerTop: 30, inset: 14 },
+  { phone: 'ios', containerTop: 54, inset: 0 },
+  { phone: 'android', containerTop: 0, inset: 0 },
+] as const)('on $phone the status bar covers $inset points of a container at $containerTop', (page) => {
+  runOnPhone({ phone: page.phone });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ContainerTopContext value={page.containerTop}>{children}</ContainerTopContext>
+  );
+  expect(renderHook(useStatusBarInset, { wrapper }).result.current).toBe(page.inset);
 });

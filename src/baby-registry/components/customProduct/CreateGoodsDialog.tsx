@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Modal } from 'react-native';
 import { BRPageNames } from '#app/BRPageNames.ts';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { ToastContainer } from '#components/toast/ToastContainer.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
@@ -48,7 +49,9 @@ export function CreateGoodsDialog({ ref, pageSource, onGoodsCreated, ...form }: 
   if (!visible) return null;
   return (
     <Modal transparent animationType="none" supportedOrientations={['portrait']} onRequestClose={hide}>
-      <CreateGoodsForm {...form} onSelfDismissOrReqClose={hide} onGoodsCreated={addCreated} />
+      <ContainerTopContext value={0}>
+        <CreateGoodsForm {...form} onSelfDismissOrReqClose={hide} onGoodsCreated={addCreated} />
+      </ContainerTopContext>
       {/* The page's own toasts would appear below this window. */}
       <ToastContainer top={iosStatusBarHeight()} />
     </Modal>

@@ -4,7 +4,8 @@ import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { CAR_SEAT_TYPES } from './carSeatTypes.ts';
 import { CarSeatQuizeStage, QUIZ_PURPLE, type Stage, useScreenLog } from './quiz.ts';
 import { BackChevron, BOTTOM_BUTTON_ROOM, BottomButton } from './quizParts.tsx';
@@ -30,6 +31,8 @@ export function CarSeatQuizIntro({ enterTime, onNextStage }: Props) {
     return true;
   });
 
+  const paddingTop = useStatusBarInset();
+
   function start() {
     log('button_click_car_seat_intro', { btn_text: START });
     onNextStage(CarSeatQuizeStage.Quize);
@@ -39,7 +42,7 @@ export function CarSeatQuizIntro({ enterTime, onNextStage }: Props) {
     <View style={styles.page}>
       <StatusBar statusBarStyle="light-content" />
       <ScrollView contentContainerStyle={{ paddingBottom: iosSafeBottomPadding(30) + BOTTOM_BUTTON_ROOM }}>
-        <View style={[styles.cover, { paddingTop: iosStatusBarHeight() }]}>
+        <View style={[styles.cover, { paddingTop }]}>
           <Image
             source={{ uri: `${imageHost}/car_seat_intro_page/banner-v2.jpg` }}
             style={{ width, height: (width * 455) / 428 }}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { getPencilSources, IconFillStyles, IconSizes } from '#components/system-icons/systemIcons.tsx';
-import { iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { ResultBackdrop } from './img/quizPictures.tsx';
 import { QUIZ_PURPLE } from './quiz.ts';
 import { BackChevron } from './quizParts.tsx';
@@ -15,8 +15,9 @@ interface Props {
 
 /** The result's title. Its backdrop reaches further down, behind the first card. */
 export function ResultHeader({ margin, onBack, onEdit }: Props) {
+  const statusBarInset = useStatusBarInset();
   return (
-    <View style={{ paddingTop: 70 + iosStatusBarHeight() }}>
+    <View style={{ paddingTop: 70 + statusBarInset }}>
       <View style={styles.backdrop}>
         <ResultBackdrop />
       </View>

@@ -11,13 +11,15 @@ import {
   IconSizes,
   RotateDeg,
 } from '#components/system-icons/systemIcons.tsx';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { NivoLogo } from './img/quizPictures.tsx';
 import { QUIZ_PURPLE } from './quiz.ts';
 
 export function CarSeatQuizHeader() {
+  const paddingTop = useStatusBarInset();
   return (
-    <View style={[styles.header, { height: 56 + iosStatusBarHeight(), paddingTop: iosStatusBarHeight() }]}>
+    <View style={[styles.header, { height: 56 + paddingTop, paddingTop }]}>
       <NivoLogo color={QUIZ_PURPLE} />
     </View>
   );
@@ -39,12 +41,13 @@ export function BackArrow({ onPress }: { onPress(): void }) {
 
 /** The white back button over a cover image. */
 export function BackChevron({ onPress, style }: { onPress(): void; style: StyleProp<ViewStyle> }) {
+  const top = useStatusBarInset() + 25;
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="Back"
       hitSlop={touchArea(24)}
-      style={[styles.chevron, { top: iosStatusBarHeight() + 25 }, style]}
+      style={[styles.chevron, { top }, style]}
       onPress={onPress}
     >
       <ICChevron direction={IconDire.Left} tintColor="white" />

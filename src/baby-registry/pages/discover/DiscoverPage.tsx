@@ -9,7 +9,7 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { DiscoverContent } from '#recommendations/components/shop/DiscoverContent.tsx';
-import { iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 
 function goBack(): void {
   Keyboard.dismiss();
@@ -19,8 +19,9 @@ function goBack(): void {
 /** The content of the home's Add Items tab, under a pill that opens the product search. */
 export function DiscoverPage() {
   const pageSource = BRPageNames.BrDiscoverPage;
+  const paddingTop = useStatusBarInset();
   return (
-    <View style={[styles.page, { paddingTop: iosStatusBarHeight() }]}>
+    <View style={[styles.page, { paddingTop }]}>
       <StatusBar statusBarStyle="dark-content" />
       <View style={styles.bar}>
         <Touchable accessibilityRole="button" accessibilityLabel="Back" style={styles.back} onPress={goBack}>

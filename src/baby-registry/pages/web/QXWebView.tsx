@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
-import { PageRouteContext } from '#app/contexts.ts';
+import { ContainerTopContext } from '#app/contexts.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -11,7 +11,7 @@ import { WebBar } from '#components/web/WebBar.tsx';
 import { WebFrame } from '#components/web/WebFrame.tsx';
 import { isRecord } from '#utils/collections.ts';
 import { toastError } from '#utils/errorText.ts';
-import { iosPresentTopGapHeight, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { siteNameOf } from '#utils/url.ts';
 import {
   appInfoScript,
@@ -40,7 +40,7 @@ interface Props {
   showHeader?: boolean;
   /** Replaces the spinner of a view without an address. */
   notice?: ReactNode;
-  /** The gap above the view. By default it only keeps clear of the status bar, as a presented page already does. */
+  /** The gap above the view. By default it only keeps clear of the status bar. */
   top?: number;
   onPressClose?(): void;
   onMessage?(message: PageMessage, isFromOwnPage: boolean): void;
@@ -53,8 +53,9 @@ interface Props {
 /** A web page with its own header, and the bridge through which the page calls the app. */
 export function QXWebView(props: Props) {
   const { initAddress, showHeader = true, notice } = props;
-  const { isPresented } = useContext(PageRouteContext);
-  const top = props.top ?? (isPresented ? 0 : iosStatusBarHeight());
+  const containerTop = useContext(ContainerTopContext);
+  const statusBarInset = useStatusBarInset();
+  const { top = statusBarInset } = props;
   const ownHosts = ownHostsWith(props.guestLink);
   const showsOwnPage = () => isOwnPage(web.currentOrigin(), ownHosts);
   const injectedAppInfoCode = () =>
@@ -129,7 +130,7 @@ export function QXWebView(props: Props) {
       )}
       <KeyboardAvoidingView
         behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        keyboardVerticalOffset={top + (isPresented ? iosPresentTopGapHeight() : 0)}
+        keyboardVerticalOffset={containerTop + top}
         style={styles.body}
       >
         {web.source.uri ? <WebFrame web={web} injectedJavaScript={appInfoScript(false)} /> : notice || <Spinner />}

@@ -12,8 +12,8 @@ import { useAction } from '#utils/hooks/useAction.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { uuidV4 } from '#utils/ids.ts';
-import { iosStatusBarHeight } from '#utils/screen.ts';
 import { GoodsSearchItemType, GoodsSearchList, type GoodsSearchRow } from './GoodsSearchList.tsx';
 import type { OutsideSearch } from './outsideSearches.ts';
 import { ProductLinkBrowser } from './ProductLinkBrowser.tsx';
@@ -48,6 +48,7 @@ async function resolveGoods(product: ScrapedProductInfo): Promise<string> {
 /** A layer over its page in which the user picks one product: ours, or one from a retailer's site. */
 export function GoodsSearchSheet(props: Props) {
   const { initSearchText = '', shouldPlayAnimation = false, pageSource } = props;
+  const statusBarInset = useStatusBarInset();
   const [searchText, setSearchText] = useState(initSearchText);
   const [isAddingHere, setAddingHere] = useState(false);
   const [browserAddress, setBrowserAddress] = useState<string>();
@@ -88,7 +89,7 @@ export function GoodsSearchSheet(props: Props) {
 
   return (
     <Animated.View {...cover.coverProps} style={[cover.coverProps.style, styles.sheet, props.style]}>
-      <View style={[styles.bar, { paddingTop: iosStatusBarHeight() + 10 }]}>
+      <View style={[styles.bar, { paddingTop: statusBarInset + 10 }]}>
         <View style={styles.box}>
           <Icon name="search" size={18} color={J6Colors.lightText} />
           <TextInput

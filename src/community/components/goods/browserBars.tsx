@@ -6,7 +6,8 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import type { WebPage } from '#components/web/useWebPage.ts';
 import { WebBar } from '#components/web/WebBar.tsx';
-import { iosSafeBottomPadding, iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { siteNameOf } from '#utils/url.ts';
 
 type BrowserType = 'product' | 'transfer-items' | 'share';
@@ -20,8 +21,7 @@ interface TitleBarProps {
   onReload(): void;
 }
 
-function titleBarShape(type: BrowserType): ViewStyle {
-  const top = iosStatusBarHeight();
+function titleBarShape(type: BrowserType, top: number): ViewStyle {
   if (type === 'share') return { height: top + 54, paddingTop: top };
   const [gap, height, radius] = type === 'product' ? [10, 56, 14] : [43, 54, 12];
   return { marginTop: top + gap, height, borderTopLeftRadius: radius, borderTopRightRadius: radius };
@@ -29,12 +29,13 @@ function titleBarShape(type: BrowserType): ViewStyle {
 
 export function BrowserTitleBar({ type, title, showProgressBar, ...bar }: TitleBarProps) {
   const isProduct = type === 'product';
+  const statusBarInset = useStatusBarInset();
   return (
     <WebBar
       {...bar}
       disabledOpacity={0.4}
       showProgressBar={isProduct || showProgressBar}
-      style={[styles.titleBar, titleBarShape(type)]}
+      style={[styles.titleBar, titleBarShape(type, statusBarInset)]}
     >
       <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {isProduct ? siteNameOf(bar.web.address) : title}

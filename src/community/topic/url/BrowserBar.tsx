@@ -9,7 +9,7 @@ import type { WebPage } from '#components/web/useWebPage.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
-import { iosStatusBarHeight } from '#utils/screen.ts';
+import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { urlComponentsFromUrl } from '#utils/url.ts';
 
 interface Props {
@@ -45,8 +45,9 @@ export function BrowserBar({ topic, address, web, onReport }: Props) {
       onPress={onPress}
     />
   );
+  const paddingTop = useStatusBarInset();
   return (
-    <View style={[styles.bar, { paddingTop: iosStatusBarHeight() }]}>
+    <View style={[styles.bar, { paddingTop }]}>
       <View style={styles.row}>
         <CloseButton tintColor={J6Colors.darkText} onPress={NativeNavigator.popOrDismiss} />
         {arrow('Back', 'chevron-left', web.canGoBack, web.goBack)}
