@@ -19,6 +19,7 @@ export { Modal } from './Modal.tsx';
 export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from './nativeViews.tsx';
 export { RefreshControl } from './RefreshControl.tsx';
 export { StyleSheet } from './StyleSheet.ts';
+export { Text } from './Text.tsx';
 
 /** Gives this script context a new host. */
 export function playPhone(settings: HostSettings): StandInHost {

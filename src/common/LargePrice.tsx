@@ -24,7 +24,12 @@ export function LargePrice({ offer, compact, isLowestOfSeveral, raisesCents }: P
       <BoldText maxFontSizeMultiplier={1} style={[styles.small, styles.raised]}>
         {symbol}
       </BoldText>
-      <BoldText maxFontSizeMultiplier={1} numberOfLines={1} style={[styles.whole, raisesCents && styles.tight]}>
+      <BoldText
+        adjustsFontSizeToFit
+        maxFontSizeMultiplier={1}
+        numberOfLines={1}
+        style={[styles.whole, raisesCents && styles.tight]}
+      >
         {whole}
         {!raisesCents && <BoldText style={styles.small}>{decimals + plus}</BoldText>}
       </BoldText>

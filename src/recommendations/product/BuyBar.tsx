@@ -55,7 +55,9 @@ export function BuyBar({ product, shift }: Props) {
         {cheapest && (
           <LargePrice offer={cheapest} compact={width <= NARROW_SCREEN} isLowestOfSeveral={dearer.length > 0} />
         )}
-        {originalPrice ? <Text numberOfLines={1} style={styles.note}>{`Original price: ${originalPrice}`}</Text> : null}
+        {originalPrice ? (
+          <Text adjustsFontSizeToFit numberOfLines={1} style={styles.note}>{`Original price: ${originalPrice}`}</Text>
+        ) : null}
       </View>
       <J6Button
         text={userHasRegistry ? 'Get It' : 'GET IT'}
@@ -101,10 +103,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 -2px 8px #00000014',
   },
-  prices: { flex: 1 },
+  prices: { flex: 1, minWidth: 90 },
   note: { fontSize: 12, lineHeight: 15, color: J6Colors.lightText },
   stock: { color: J6Colors.nivoPurple },
-  button: { height: 50, borderRadius: 8 },
+  button: { flexShrink: 1, height: 50, borderRadius: 8 },
   icon: { width: 16, height: 16, marginRight: 4 },
   buy: { backgroundColor: J6Colors.tooltipOrange },
   buyText: { fontSize: 15, color: J6Colors.darkText },

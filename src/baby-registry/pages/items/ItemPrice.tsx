@@ -8,6 +8,7 @@ export function ItemPrice({ entries, onPress }: { entries: PriceEntry[]; onPress
   return (
     <SemiboldText
       accessibilityRole={onPress ? 'button' : undefined}
+      adjustsFontSizeToFit
       numberOfLines={1}
       style={[styles.large, onPress && styles.underlined]}
       onPress={onPress}
