@@ -18,7 +18,7 @@ interface Props extends InsertHandlers {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The row of tools under the block editor. */
+/** The row of tools under the block editor. Where they don't fit, the insert buttons get a row of their own. */
 export function RichEditorToolBar(props: Props) {
   const { shareRegistry, onCheckRegistry, hideRegistryBtn, hideGoodsBtn, disableGoodsBtn, style } = props;
   const keyboardShowing = useKeyboardShowing();
@@ -44,8 +44,9 @@ export function RichEditorToolBar(props: Props) {
           onPress={props.onInsertGoods}
         />
       )}
-      <View style={styles.space} />
-      <InsertButtons {...props} />
+      <View style={styles.inserts}>
+        <InsertButtons {...props} />
+      </View>
     </View>
   );
 }
@@ -53,18 +54,19 @@ export function RichEditorToolBar(props: Props) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 4,
     paddingTop: 8,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: J6Colors.border,
     backgroundColor: 'white',
   },
-  pill: { height: 32, paddingLeft: 4, paddingRight: 12, borderRadius: 16, backgroundColor: J6Colors.grayButton },
-  goods: { flexShrink: 1, paddingLeft: 10, paddingVertical: 0 },
-  goodsText: { flexShrink: 1, color: J6Colors.darkText },
+  pill: { height: 32, paddingLeft: 4, paddingRight: 8, borderRadius: 16, backgroundColor: J6Colors.grayButton },
+  goods: { paddingLeft: 8, paddingVertical: 0 },
+  goodsText: { color: J6Colors.darkText },
   goodsIcon: { width: 18, height: 18 },
   dimmed: { opacity: 0.5 },
-  space: { flex: 1 },
+  inserts: { flexDirection: 'row', gap: 4, marginLeft: 'auto' },
 });
