@@ -27,12 +27,14 @@ export const withTags = (tags: TagRecord[], names: string[]): TagRecord[] =>
   [...tags, ...names.map(tagNamed)].filter(({ uuid }, at, all) => all.findIndex((tag) => tag.uuid === uuid) === at);
 
 /** Extra fields of individual products. */
-const PARTICULARS: Record<string, Pick<GoodsRecord, 'description' | 'tmp_car_seat_amazon_rating'>> = {
+const PARTICULARS: Record<string, Pick<GoodsRecord, 'description' | 'images' | 'tmp_car_seat_amazon_rating'>> = {
   'Harbour infant car seat': {
     description:
       '<p>A rear-facing seat for babies from 4 to 35 pounds. It clicks into its base with one hand, and a green mark shows that it sits right. The cover comes off without undoing the harness &amp; goes into the washing machine. Adapters for the Trail stroller are in the box.</p>',
     tmp_car_seat_amazon_rating: { avg: 4.6, ratingCount: 12_408, stars: { 5: 74, 4: 16, 3: 6, 2: 1, 1: 3 } },
   },
+  // A photo that fills its frame.
+  'Haven convertible car seat': { images: [{ url: picture('park', 'haven') }, { url: picture('seat', 'haven') }] },
 };
 
 type Row = [title: string, brand: string, category: string, dollars: number, drawing: string, stores: string];

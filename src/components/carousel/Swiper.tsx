@@ -59,8 +59,8 @@ export function Swiper(props: Props) {
 
   const viewport = { width, height, paddingTop, paddingRight, paddingBottom, paddingLeft };
   return (
-    <View style={[viewport, height === undefined && styles.fill]}>
-      <View style={styles.strips}>
+    <View style={[styles.viewport, viewport, height === undefined && styles.fill]}>
+      <View style={styles.fill}>
         {backgrounds && renderStrip(backgrounds, false)}
         {renderStrip(frontends, true)}
       </View>
@@ -78,7 +78,7 @@ export function Swiper(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  strips: { flex: 1, overflow: 'hidden' },
+  viewport: { overflow: 'hidden' },
   slot: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   dots: { position: 'absolute', top: '80%', left: 0, right: 0, flexDirection: 'row', justifyContent: 'center' },
   dot: { width: 8, height: 8, marginHorizontal: 6, borderRadius: 4, backgroundColor: J6Colors.border },

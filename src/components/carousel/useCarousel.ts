@@ -69,6 +69,8 @@ export function useCarousel(options: Options) {
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: () => true,
       onMoveShouldSetPanResponder: () => true,
+      // A vertical drag scrolls the page.
+      onShouldBlockNativeResponder: () => false,
       onPanResponderTerminationRequest: () => true,
       onPanResponderGrant: () => {
         stop();
