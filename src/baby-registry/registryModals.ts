@@ -31,7 +31,7 @@ export const registryModals: ModalTable = {
   [CAR_SEAT_DIALOG_ON_LEAVE_RESULT]: {
     modalName: CAR_SEAT_DIALOG_ON_LEAVE_RESULT,
     type: 'dialog',
-    containerStyle: bareContainer,
+    containerStyle: [bareContainer, { flexShrink: 1, marginVertical: 24 }],
     render: renderModal(() => CarSeatLeaveResultDialog),
   },
   [CAR_SEAT_ENTRY_DIALOG]: {

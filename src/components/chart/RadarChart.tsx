@@ -23,7 +23,7 @@ interface Props {
 }
 
 const RINGS = [1, 2, 3, 4, 5];
-/** How far a side label may reach beyond the chart's width; the surface would clip it. */
+/** How far a label may reach beyond the chart; the surface would clip it. */
 const OVERHANG = 16;
 
 function dataCheck([first, ...others]: RadarDataset[]): void {
@@ -72,9 +72,9 @@ export const RadarChart = memo(function RadarChart({
   return (
     <Surface
       width={width + 2 * OVERHANG}
-      height={height}
-      viewBox={`${-OVERHANG} 0 ${width + 2 * OVERHANG} ${height}`}
-      style={{ marginHorizontal: -OVERHANG }}
+      height={height + 2 * OVERHANG}
+      viewBox={`${-OVERHANG} ${-OVERHANG} ${width + 2 * OVERHANG} ${height + 2 * OVERHANG}`}
+      style={{ margin: -OVERHANG }}
     >
       <Shape d={grid} stroke={coordColor} strokeWidth={0.5} />
       {angles.map((angle, k) => {

@@ -64,10 +64,10 @@ export function CarSeatLeaveResultDialog(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { borderRadius: 24, overflow: 'hidden', backgroundColor: 'white' },
+  box: { flexShrink: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: 'white' },
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, marginTop: 28, marginHorizontal: 28 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
   text: { marginTop: 12, marginHorizontal: 28, fontSize: 16, lineHeight: 22 },
-  image: { width: '100%', height: 256 },
+  image: { flexShrink: 1, width: '100%', height: 256 },
   button: { paddingVertical: 16, borderRadius: 0 },
 });

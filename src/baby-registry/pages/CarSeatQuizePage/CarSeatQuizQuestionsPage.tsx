@@ -14,7 +14,7 @@ import {
   stepsOf,
   useScreenLog,
 } from './quiz.ts';
-import { BottomButton, CarSeatQuizHeader, CarSeatQuizStepBar } from './quizParts.tsx';
+import { BOTTOM_BUTTON_ROOM, BottomButton, CarSeatQuizHeader, CarSeatQuizStepBar } from './quizParts.tsx';
 
 /** The progress bar has this many segments, regardless of the number of steps. */
 const SEGMENTS = 10;
@@ -25,6 +25,7 @@ export function CarSeatQuizQuestionsPage({ questions, answers, onNextStage, onFi
   const [picks, setPicks] = useState(() => picksOf(answers));
   const [currStep, setCurrStep] = useState(0);
   const step = steps[currStep];
+  const hasOptions = Boolean(step?.options?.length);
   const facts = { step: currStep + 1, step_name: currStep + 1, title: step?.question_title ?? '' };
   const log = useScreenLog('page_impression_car_seat_quiz', facts, currStep);
   const logPress = (btn_text: string) => log('button_click_car_seat_quiz', { ...facts, btn_text });
@@ -47,7 +48,13 @@ export function CarSeatQuizQuestionsPage({ questions, answers, onNextStage, onFi
       <StatusBar statusBarStyle="dark-content" />
       <CarSeatQuizHeader />
       <CarSeatQuizStepBar currentStep={currStep} totalStepCount={SEGMENTS} onPressPrev={back} />
-      <ScrollView key={currStep} contentContainerStyle={[styles.step, { paddingBottom: iosSafeBottomPadding(50) }]}>
+      <ScrollView
+        key={currStep}
+        contentContainerStyle={[
+          styles.step,
+          { paddingBottom: iosSafeBottomPadding(50) + (hasOptions ? 0 : BOTTOM_BUTTON_ROOM) },
+        ]}
+      >
         {step?.question_title ? (
           <SemiboldText accessibilityRole="header" style={styles.title}>
             {step.question_title}
@@ -62,7 +69,7 @@ export function CarSeatQuizQuestionsPage({ questions, answers, onNextStage, onFi
           />
         ) : null}
       </ScrollView>
-      {!step?.options?.length && <BottomButton text="Continue" onPress={() => next('continue', picks)} />}
+      {!hasOptions && <BottomButton text="Continue" onPress={() => next('continue', picks)} />}
     </View>
   );
 }
