@@ -4,6 +4,7 @@ import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
 import { useEndReached } from '#components/list/useEndReached.ts';
 import type { PagedLoad } from '#components/list/usePagedLoad.ts';
 import { type RenderRow, useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { NetworkErrorView } from './NetworkErrorView.tsx';
 
 export interface LoadingListProps<Row>
@@ -60,7 +61,11 @@ export function LoadingList<Row>(props: LoadingListProps<Row>): ReactNode {
       {...(pullToRefresh && { refreshing, onRefresh: pull })}
       data={rows}
       renderItem={useRowRenderer(renderItem, props.extraData)}
-      contentContainerStyle={[rows.length === 0 && FILL, props.contentContainerStyle]}
+      contentContainerStyle={[
+        { paddingBottom: iosSafeBottomPadding() },
+        rows.length === 0 && FILL,
+        props.contentContainerStyle,
+      ]}
       ListEmptyComponent={status === 'failed' ? failed : status === 'empty' ? empty : null}
     />
   );
