@@ -103,6 +103,7 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
       initialNumToRender={5}
       maxToRenderPerBatch={5}
       removeClippedSubviews
+      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
       onEndReached={loadMore}

@@ -24,6 +24,7 @@ import { Color } from '#nivo-ui/Color.ts';
 import { HighlightText } from '#nivo-ui/HighlightText.tsx';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { useKeyboardShowing } from '#utils/hooks/useKeyboardShowing.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -41,6 +42,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
   const [message, setMessage] = useState('');
   const scroller = useRef<ScrollView>(null);
   const note = useRef<NativeTextInput>(null);
+  const keyboardShowing = useKeyboardShowing();
   const comment = useRef<{ id: Id; topic_id: Id }>(undefined);
 
   const closePage = useClosePage(() => {
@@ -116,13 +118,14 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
           <TextInput
             ref={note}
             multiline
+            scrollEnabled={false}
             placeholder="Say something..."
             value={message}
             onChangeText={setMessage}
             style={styles.note}
           />
         </ScrollView>
-        <View style={[styles.buttons, { paddingBottom: 16 + iosSafeBottomPadding() }]}>
+        <View style={[styles.buttons, { paddingBottom: 16 + (keyboardShowing ? 0 : iosSafeBottomPadding()) }]}>
           <ButtonV2
             text="Confirm & Send"
             upperCase={false}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { type TextInput as NativeTextInput, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
 import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
@@ -28,6 +28,7 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
   const { isAdding, item, goods, offers, categories, change } = editor;
   const component = useAnalyticsComponent();
   const scroller = useRef<ScrollView>(null);
+  const note = useRef<NativeTextInput>(null);
   const notesTop = useRef(0);
   const [editingTitle, setEditingTitle] = useState(false);
   // The typed title is kept undecoded: decoding would remove "<3" or a trailing space from the field.
@@ -55,9 +56,18 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
         .map(({ uuid, name }) => ({ title: name, action: () => change({ category_uuid: uuid }) })),
     );
 
+  const scrollToNotes = () => {
+    if (note.current?.isFocused()) scroller.current?.scrollTo({ y: notesTop.current, animated: true });
+  };
+
   return (
     <QXKeyboardAvoidingView style={styles.fill}>
-      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroller}
+        onLayout={scrollToNotes}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {Platform.OS === 'ios' || editingTitle ? (
           <TextInput
             accessibilityLabel="Title"
@@ -78,7 +88,7 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
           </Text>
         )}
         <View style={styles.summary}>
-          <GoodsImage brItem={item} goods={goods} imageStyle={styles.image}>
+          <GoodsImage brItem={item} goods={goods} containerStyle={styles.frame} imageStyle={styles.image}>
             <Touchable
               accessibilityRole="button"
               accessibilityLabel="Change picture"
@@ -129,13 +139,15 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
         >
           <SemiboldText style={styles.heading}>Notes to friends and families:</SemiboldText>
           <TextInput
+            ref={note}
             multiline
+            scrollEnabled={false}
             maxLength={MAX_NOTE}
             placeholder="Optional. Let your gift givers know what size or color you would like."
             value={item.note ?? ''}
             onChangeText={(note) => change({ note })}
             onFocus={() => {
-              scroller.current?.scrollTo({ y: notesTop.current, animated: true });
+              scrollToNotes();
               setEditingTitle(false);
             }}
             style={styles.note}
@@ -157,6 +169,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingBottom: 48 },
   title: { paddingVertical: 16, paddingHorizontal: 0, fontSize: 18 },
   summary: { flexDirection: 'row', gap: 16, marginBottom: 20 },
+  frame: { alignSelf: 'flex-start' },
   image: { width: 120, height: 120 },
   camera: {
     position: 'absolute',
@@ -170,7 +183,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#00000066',
   },
   details: { flex: 1, justifyContent: 'space-between' },
-  choices: { flexDirection: 'row', gap: 16 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   choice: { alignItems: 'center', gap: 8 },
   label: { fontSize: 14, color: J6Colors.lightText },
   divider: { width: StyleSheet.hairlineWidth, backgroundColor: J6Colors.border },
@@ -186,7 +199,7 @@ const styles = StyleSheet.create({
   categoryName: { flex: 1, fontSize: 16, textAlign: 'right' },
   notes: { gap: 10, paddingVertical: 16, borderTopWidth: StyleSheet.hairlineWidth, borderColor: J6Colors.border },
   note: {
-    height: 100,
+    minHeight: 100,
     padding: 12,
     fontSize: 15,
     textAlignVertical: 'top',

@@ -50,6 +50,7 @@ export function TextRow({
         placeholderTextColor={J6Colors.grey}
         autoCorrect={Boolean(input.multiline)}
         autoCapitalize={input.multiline ? 'sentences' : 'none'}
+        scrollEnabled={!input.multiline}
         {...input}
         style={[styles.text, styles.input, isIos && styles.fill, input.multiline && styles.threeLines]}
       />
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
   labelBeside: { width: 110 },
   labelAbove: { fontSize: 13, color: J6Colors.lightText },
   input: { paddingVertical: 10, paddingHorizontal: 0 },
-  threeLines: { height: 3 * 22 + 20, lineHeight: 22, textAlignVertical: 'top' },
+  threeLines: { minHeight: 3 * 22 + 20, lineHeight: 22, textAlignVertical: 'top' },
 });
