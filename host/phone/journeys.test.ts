@@ -123,15 +123,16 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.backend.requests.filter(({ path }) => path.includes('ad_event'))).toHaveLength(1);
     });
 
-    test('the list of tags ends at the keyboard', async () => {
+    test.each(['root', 'presented'] as const)('in a %s stack, the list of tags ends at the keyboard', async (kind) => {
       const phone = startPhone({ phone: system }, build);
+      await phone.open('/debug/navigation-bar', {}, kind);
       await phone.open(`/community/topic/${phone.backend.community.topicNamed('A bottle for a baby').id}`);
       await phone.press('Tags');
       await phone.waitFor('Add tags');
       await phone.raiseKeyboard();
       const scrollViews = (box?: Box): Box[] =>
         box?.view.type === 'RCTScrollView' ? [box] : (box?.children.flatMap(scrollViews) ?? []);
-      const tags = scrollViews(phone.views.containerOf(phone.host.containers[0]?.rootTag ?? 0)).at(-1) as Box;
+      const tags = scrollViews(phone.views.containerOf(phone.host.containers.at(-1)?.rootTag ?? 0)).at(-1) as Box;
       // Without transforms: the sheet slides in on the native driver, which does not run here.
       const top = (box?: Box): number => (box ? box.frame.y + top(box.parent) : 0);
       expect(top(tags) + tags.frame.height).toBeCloseTo(phone.screen.height - phone.screen.keyboardHeight, 0);
@@ -171,6 +172,21 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       await phone.press('--.--');
       await phone.raiseKeyboard();
       expect(phone.isInSight('Enter price')).toBe(true);
+    });
+
+    test("scrolls to the last of a product's stores", async () => {
+      const phone = startPhone({ phone: system }, build);
+      const goods = phone.backend.community.addGoods({ title: 'Velvet moon', link: 'https://moons.example/velvet' });
+      const [offer] = goods.goods_items;
+      goods.goods_items = Array.from({ length: 14 }, (_, at) => ({
+        ...(offer as NonNullable<typeof offer>),
+        goods_item_uuid: `moon-${at}`,
+        cta_text: `Buy at shop ${at}`,
+      }));
+      await phone.open(`/daily_essential/products/${goods.goods_uuid}`);
+      await phone.press('Get It', { last: true });
+      await phone.waitFor('Buy at shop 13');
+      expect(phone.isInSight('Buy at shop 13', { afterScrolling: true })).toBe(true);
     });
 
     test('uploads a video, and posts it', async () => {

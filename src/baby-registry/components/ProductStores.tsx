@@ -10,6 +10,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
+import { SheetScrollView } from '#components/modal/SheetScrollView.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 
@@ -50,24 +51,26 @@ export function ProductStores({ goods, offers = [], pageSource, ...props }: Prop
         <GoodsImage uri={goods.main_image} containerStyle={styles.image} />
         <View style={styles.facts}>{props.children}</View>
       </View>
-      {offers.map((offer) => (
-        <RowBoundary key={offer.goods_item_uuid} record={offer}>
-          <Touchable accessibilityRole="button" style={styles.offer} onPress={() => props.onPressOffer(offer)}>
-            <ChannelIcon goodsItem={offer} />
-            <Text numberOfLines={1} style={styles.text}>
-              {props.textOf(offer)}
-            </Text>
-            {props.priceOf && <BoldText>{props.priceOf(offer)}</BoldText>}
-            <Icon name="chevron-right" size={20} color={J6Colors.grey} />
-          </Touchable>
-        </RowBoundary>
-      ))}
+      <SheetScrollView>
+        {offers.map((offer) => (
+          <RowBoundary key={offer.goods_item_uuid} record={offer}>
+            <Touchable accessibilityRole="button" style={styles.offer} onPress={() => props.onPressOffer(offer)}>
+              <ChannelIcon goodsItem={offer} />
+              <Text numberOfLines={1} style={styles.text}>
+                {props.textOf(offer)}
+              </Text>
+              {props.priceOf && <BoldText>{props.priceOf(offer)}</BoldText>}
+              <Icon name="chevron-right" size={20} color={J6Colors.grey} />
+            </Touchable>
+          </RowBoundary>
+        ))}
+      </SheetScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16 },
+  content: { flexShrink: 1, padding: 16 },
   close: {
     alignSelf: 'flex-end',
     width: 24,
