@@ -2,6 +2,8 @@ type PageWindow = Window & typeof globalThis;
 
 interface PageEvents {
   navigate(url: string, type: 'click' | 'formsubmit' | 'other'): void;
+  /** A link asks for a new window. */
+  openWindow(url: string): void;
   /** Left out when the web view has no `onMessage`: the page then has no `ReactNativeWebView`. */
   post?(data: string): void;
 }
@@ -28,8 +30,9 @@ export class WebPage {
       });
     }
     this.window.addEventListener('click', (event) => {
-      const href = (event.target as Element).closest?.('a')?.getAttribute('href');
-      if (href) this.follow(event, href, 'click');
+      const link = (event.target as Element).closest?.('a');
+      const href = link?.getAttribute('href');
+      if (href) this.follow(event, href, link?.target === '_blank' ? 'window' : 'click');
     });
     this.window.addEventListener('submit', (event) => {
       const form = event.target as HTMLFormElement;
@@ -60,10 +63,13 @@ export class WebPage {
     this.frame.remove();
   }
 
-  private follow(event: Event, href: string, type: 'click' | 'formsubmit'): void {
+  private follow(event: Event, href: string, type: 'click' | 'formsubmit' | 'window'): void {
     if (event.defaultPrevented) return;
     event.preventDefault();
-    if (!href.startsWith('#')) this.events.navigate(new URL(href, this.url).href, type);
+    if (href.startsWith('#')) return;
+    const url = new URL(href, this.url).href;
+    if (type === 'window') this.events.openWindow(url);
+    else this.events.navigate(url, type);
   }
 
   /** A frame's `location` cannot be replaced, so scripts run in a scope whose `location` holds the page's address. */

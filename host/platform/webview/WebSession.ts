@@ -100,10 +100,8 @@ export class WebSession {
     const thisLoad = {};
     this.pendingLoad = thisLoad;
     this.history = history;
-    const started = this.navigation(type);
-    this.owner.props().onLoadStart?.(eventOf(started));
-    this.owner.props().onNavigationStateChange?.(started);
-    this.progress(0.1);
+    // iOS reports a load when it is asked for, Android when the new page takes the old one's place.
+    if (!isAndroid()) this.start(type);
 
     const response = html === undefined ? await fetch(url, { headers }).catch(() => undefined) : new Response(html);
     const body = await response?.text();
@@ -116,12 +114,28 @@ export class WebSession {
       if (!this.mayLoad(target, 'other')) return this.finish();
       return this.load({ ...history, entries: history.entries.with(history.at, { url: target }) }, 'other');
     }
+    if (isAndroid()) this.start(type);
     if (!response.ok) {
       const { status: statusCode, statusText: description } = response;
       this.owner.props().onHttpError?.(eventOf({ ...this.navigation(), statusCode, description }));
     }
     this.show(url, body ?? '');
     this.finish();
+  }
+
+  private start(type: NavigationType): void {
+    const started = this.navigation(type);
+    this.owner.props().onLoadStart?.(eventOf(started));
+    this.owner.props().onNavigationStateChange?.(started);
+    this.progress(0.1);
+  }
+
+  /** A phone's web view has one window. Without a handler, Android leaves the link to the phone's browser. */
+  private openWindow(url: string): void {
+    const { onOpenWindow } = this.owner.props();
+    if (onOpenWindow) onOpenWindow(eventOf({ targetUrl: url }));
+    else if (isAndroid()) host.openOutside(url);
+    else if (this.mayLoad(url, 'click')) this.push({ url }, 'other');
   }
 
   private show(url: string, html: string): void {
@@ -134,6 +148,7 @@ export class WebSession {
     this.page?.close();
     const page: WebPage = new WebPage(element, url, {
       navigate: (target, type) => later(() => this.mayLoad(target, type) && this.push({ url: target }, type)),
+      openWindow: (target) => later(() => this.openWindow(target)),
       post:
         onMessage &&
         ((data) => later(() => this.owner.props().onMessage?.(eventOf({ ...this.navigation(), url: sender, data })))),

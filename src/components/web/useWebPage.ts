@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { Platform } from 'react-native';
 import type { WebView, WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
 import { isWebAddress, originOf } from '#utils/url.ts';
 import { type PageMessage, parsePageMessage } from './parsePageMessage.ts';
@@ -18,6 +19,10 @@ interface Options {
 
 type Navigation = Partial<Pick<WebViewNavigation, 'canGoBack' | 'canGoForward' | 'title'>> & { address?: string };
 
+interface LoadEvent {
+  nativeEvent: Pick<WebViewNavigation, 'url' | 'loading'>;
+}
+
 /** The state and the commands of the web view that a `WebFrame` renders. */
 export function useWebPage(options: Options = {}) {
   const { initAddress, onMessage } = options;
@@ -25,11 +30,15 @@ export function useWebPage(options: Options = {}) {
   const [source, setSource] = useState({ uri: initAddress, key: 0 });
   const [navigation, setNavigation] = useState<Navigation>({ address: initAddress });
   const latestAddress = useRef(initAddress);
+  const [shownAddress, setShownAddress] = useState(initAddress);
   const progress = useLoadProgress(options.pace, options.startsLoading);
+  const leaveFor = (url: string) => setShownAddress((old) => (originOf(old) === originOf(url) ? old : undefined));
 
   return {
     /** The last http or https address that the web view went to. */
     address: navigation.address,
+    /** For address bars: the address of the page on the screen, or none while another site's may take its place. */
+    shownAddress,
     title: navigation.title ?? '',
     canGoBack: navigation.canGoBack ?? false,
     canGoForward: navigation.canGoForward ?? false,
@@ -49,6 +58,7 @@ export function useWebPage(options: Options = {}) {
     },
     open(uri: string): void {
       latestAddress.current = uri;
+      leaveFor(uri);
       setNavigation((old) => ({ ...old, address: uri }));
       // A web view ignores an unchanged source even if it has navigated away, so returning to that URL needs a new key.
       setSource((old) => ({ uri, key: old.uri === uri ? old.key + 1 : old.key }));
@@ -63,11 +73,18 @@ export function useWebPage(options: Options = {}) {
         }
         setNavigation({ address: latestAddress.current, title, canGoBack, canGoForward });
       },
-      onLoadStart(): void {
+      onLoadStart({ nativeEvent: { url } }: LoadEvent): void {
+        // Android reports a start once the new page has arrived, iOS when the old page has only asked for it.
+        if (Platform.OS === 'android') setShownAddress(url);
+        else leaveFor(url);
         progress.start();
         options.onLoadStart?.();
       },
-      onLoadEnd({ nativeEvent }: { nativeEvent: { url: string } }): void {
+      onLoad({ nativeEvent: { url, loading } }: LoadEvent): void {
+        // iOS also reports an end when a page changes its history, and then names the address that is still to arrive.
+        if (Platform.OS === 'ios' && !loading) setShownAddress(url);
+      },
+      onLoadEnd({ nativeEvent }: LoadEvent): void {
         progress.end();
         options.onLoadEnd?.(nativeEvent.url);
       },

@@ -123,8 +123,8 @@ export function QXWebView(props: Props) {
           <MSemiBoldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {web.title}
           </MSemiBoldText>
-          <MText numberOfLines={1} style={styles.host}>
-            {siteNameOf(web.address)}
+          <MText numberOfLines={1} ellipsizeMode="head" style={styles.host}>
+            {siteNameOf(web.shownAddress)}
           </MText>
         </WebBar>
       )}

@@ -87,7 +87,7 @@ test('messages of a page that the browser has left are ignored, and other scheme
 
   browser.backend.hold('GET /s');
   act(() => browser.ref.current?.onReload('https://www.target.example/s'));
-  browser.top().getByText('target.example');
+  expect(browser.top().queryByText(/\.example$/)).toBeNull();
   vi.useFakeTimers();
   browser.click(ADD);
   await advance(11_000);

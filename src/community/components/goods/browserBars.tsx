@@ -37,8 +37,13 @@ export function BrowserTitleBar({ type, title, showProgressBar, ...bar }: TitleB
       showProgressBar={isProduct || showProgressBar}
       style={[styles.titleBar, titleBarShape(type, statusBarInset)]}
     >
-      <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-        {isProduct ? siteNameOf(bar.web.address) : title}
+      <SemiboldText
+        accessibilityRole="header"
+        numberOfLines={1}
+        ellipsizeMode={isProduct ? 'head' : 'tail'}
+        style={styles.title}
+      >
+        {isProduct ? siteNameOf(bar.web.shownAddress) : title}
       </SemiboldText>
     </WebBar>
   );

@@ -10,7 +10,7 @@ import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
 import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
-import { urlComponentsFromUrl } from '#utils/url.ts';
+import { webHostnameOf } from '#utils/url.ts';
 
 interface Props {
   topic: TopicRecord;
@@ -22,7 +22,6 @@ interface Props {
 
 /** A browser bar that replaces the page's title bar. */
 export function BrowserBar({ topic, address, web, onReport }: Props) {
-  const [title, url = ''] = web.canGoBack ? [web.title, web.address] : [topic.title, topic.url_path];
   const openMenu = (anchor: unknown) => {
     const copy = () => {
       Clipboard.setString(topic.url_path ?? '');
@@ -53,10 +52,10 @@ export function BrowserBar({ topic, address, web, onReport }: Props) {
         {arrow('Back', 'chevron-left', web.canGoBack, web.goBack)}
         <View style={styles.texts}>
           <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {title}
+            {web.canGoBack ? web.title : topic.title}
           </SemiboldText>
-          <Text numberOfLines={1} style={styles.address}>
-            {urlComponentsFromUrl(url).host || url}
+          <Text numberOfLines={1} ellipsizeMode="head" style={styles.address}>
+            {address ? webHostnameOf(web.shownAddress) : topic.url_path}
           </Text>
         </View>
         {arrow('Forward', 'chevron-right', web.canGoForward, web.goForward)}

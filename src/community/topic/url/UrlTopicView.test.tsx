@@ -27,6 +27,14 @@ test('a link topic is a small browser, whose toolbar shows on the first page onl
   expect(phone.eventsNamed('page_impression_forum_topic')).toMatchObject([{ type: 'url topic' }]);
 });
 
+test('the host shown is that of the page, whatever its address begins with', async () => {
+  const phone = await openTopic(WALK, {
+    prepare: (topic) => Object.assign(topic, { url_path: 'https://www.nivo.example:x@www.target.example/' }),
+  });
+  await phone.top().findByText('www.target.example');
+  phone.top().getByText('Ten quiet minutes: a walk for hot days');
+});
+
 test('its comments cover the page, keep their place, and close with the back key', async () => {
   const phone = await openTopic(WALK, { phone: 'android' });
   await phone.top().findByText('Write something…');
