@@ -119,7 +119,7 @@ export function makeGoods([title, brand, category, dollars, drawing, stores]: Ro
         cta_text: `Buy at ${channel_title}`,
         link,
         origin_link: link,
-        trackable_affiliate_link: `https://go.nivo.example/to?target=${slug(title)}`,
+        trackable_affiliate_link: `https://go.nivo.example/to?target=${encodeURIComponent(link)}`,
         add_to_baby_registry_link: channel_type === TYPE_UNKNOW ? '' : `${link}?registry=add`,
         create_baby_registry_link: `https://www.${site}/registry`,
         buy_action_styles: { channel_title, circle_icon_url: picture('logo', channel_title) },

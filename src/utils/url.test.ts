@@ -77,6 +77,7 @@ describe('writing queries', () => {
   test('encodes keys and values and lets the caller order them', () => {
     expect(queryStringFromParams({ b: 'x y', 'a&': 1 })).toBe('b=x%20y&a%26=1');
     expect(queryStringFromParams({ b: 1, a: 2 }, (keys) => keys.sort())).toBe('a=2&b=1');
+    expect(queryStringFromParams({ cut: '\uDC76👶\uD83D' })).toBe('cut=%EF%BF%BD%F0%9F%91%B6%EF%BF%BD');
     expect(queryStringFromParams(null)).toBe('');
   });
 
@@ -85,6 +86,12 @@ describe('writing queries', () => {
     ['/a?b=1', { c: 2, d: null }, '/a?b=1&c=2&d=null'],
     ['/a?', { b: 'x&y#z?50%' }, '/a?b=x%26y%23z%3F50%25'],
     ['/a', { next_url: '%2Fb%3Fc%3D1' }, '/a?next_url=%2Fb%3Fc%3D1'],
+    [
+      '/a',
+      { b: 'Tom’s + "1" 👶', c: 'a%20b', d: 'https://b.example/c' },
+      '/a?b=Tom%E2%80%99s%20%2B%20%221%22%20%F0%9F%91%B6&c=a%20b&d=https://b.example/c',
+    ],
+    ['/a', { b: 'cut \uD83D' }, '/a?b=cut%20%EF%BF%BD'],
     ['/a', null, '/a'],
   ])('appends to %s: %o', (url, params, result) => {
     expect(appendRouteUrlParams(url, params)).toBe(result);

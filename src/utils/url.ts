@@ -75,15 +75,16 @@ export function decodeIfEncoded(text: string): string {
   }
 }
 
+/** `encodeURIComponent` throws on half of an emoji, which a text that was cut may end with. */
+const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+
 export function queryStringFromParams(
   params: UrlParams | null | undefined,
   orderKeys?: (keys: string[]) => string[] | undefined,
 ): string {
   if (!params) return '';
   const keys = Object.keys(params);
-  return (orderKeys?.(keys) ?? keys)
-    .map((key) => `${encodeURIComponent(key)}=${encodeURIComponent(String(params[key]))}`)
-    .join('&');
+  return (orderKeys?.(keys) ?? keys).map((key) => `${encode(key)}=${encode(String(params[key]))}`).join('&');
 }
 
 export function queryParamsFromString(text: string | null | undefined): Record<string, string> {
@@ -113,9 +114,9 @@ export function matchParams(path: string, pattern: string): Record<string, strin
   return params;
 }
 
-/** Encodes a value for use in a query, unless it is encoded already. */
+/** Encodes a value for use in a query. What is encoded already stays as it is. */
 export function encodeParamValue(value: unknown): string {
-  return String(value).replace(/[&#?]|%(?![0-9a-f]{2})/gi, encodeURIComponent);
+  return String(value).replace(/%(?![0-9A-Fa-f]{2})|[^\w\-.~:/@!$'()*,;=%]/gu, encode);
 }
 
 export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchProps | null): string {

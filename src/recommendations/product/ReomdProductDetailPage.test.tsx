@@ -157,7 +157,7 @@ test('the first of the cheapest offers is the best deal, and a deal opens once i
 test('without a registry the bar only sells, and a single offer leaves for its store', async () => {
   const phone = await openSeat({ account: 'guest', prepare: (seat) => seat.goods_items?.pop() });
   await phone.press('GET IT');
-  await waitFor(() => expect(phone.host.opened).toEqual([expect.stringContaining('detail-page__Get it')]));
+  await waitFor(() => expect(phone.host.opened).toEqual([expect.stringContaining('detail-page__Get%20it')]));
   expect(phone.top().getAllByLabelText('$229')).toHaveLength(2);
   expect(phone.top().queryByText(/In Stock|more deal|^Add to/)).toBeNull();
   expect(phone.events(/add_to_cart/)).toEqual([

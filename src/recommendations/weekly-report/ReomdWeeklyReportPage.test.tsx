@@ -70,8 +70,8 @@ test('a failed report can be closed or loaded again; its cards open their pages'
   const question = 'A bottle for a baby who refuses every bottle?';
   for (const text of [question, 'Week of Aug 14 - Aug 20', 'Sign up now!']) await phone.press(text);
   expect(calls.map(([, url]) => url)).toEqual([
-    `/community/topic/${phone.backend.community.topicNamed(question).id}?page_source=weekly report`,
-    `${PATH}?report_type=osma&date=2022-08-21&page_source=past week`,
+    `/community/topic/${phone.backend.community.topicNamed(question).id}?page_source=weekly%20report`,
+    `${PATH}?report_type=osma&date=2022-08-21&page_source=past%20week`,
   ]);
   expect(outside.mock.calls).toEqual([['https://www.target.example/registry']]);
   expect(queriesTo(phone, REPORT).at(-1)).toEqual({ report_type: 'osma', date: '2022-08-28' });

@@ -90,7 +90,7 @@ test('the registry card takes the place of the opened report, and leaves when it
   vi.useRealTimers();
   expect(queriesTo(phone, REPORT)).toEqual([{ report_type: 'brinet', date: '2022-08-28' }]);
   expect(phone.calls.map(([, url]) => url)).toEqual([
-    '/daily_essential/weekly-report?report_type=brinet&date=2022-08-28&page_source=popular this week card',
+    '/daily_essential/weekly-report?report_type=brinet&date=2022-08-28&page_source=popular%20this%20week%20card',
     '/baby-registry/sign-up?page_source=product_recommendation_card',
   ]);
   expect(queriesTo(phone, 'POST /forum/set_click_baby_registry_entry_ts')).toHaveLength(1);
