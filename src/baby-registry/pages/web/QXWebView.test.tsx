@@ -102,14 +102,19 @@ test('a token does not reach a site that was opened while it was on its way', as
 });
 
 test.each([
-  ['https:', 'registry.nivo.example', 'secret'],
-  ['http:', 'registry.nivo.example', 'refused'],
-  ['https:', 'registry.nivo.example.evil.example', 'refused'],
-])('a script with a secret checks the page itself: %s//%s', async (protocol, hostname, expected) => {
-  await startPhone();
-  const { onOwnPage, ownHostsWith } = await import('./bridgeScripts.ts');
-  const run = new Function('location', onOwnPage(ownHostsWith(), 'return "secret";', 'return "refused";'));
-  expect(run({ protocol, hostname })).toBe(expected);
+  ['https://registry.nivo.example/a', 'secret'],
+  ['http://registry.nivo.example/a', 'refused'],
+  ['https://registry.nivo.example:8443/a', 'refused'],
+  ['https://registry.nivo.example.evil.example/a', 'refused'],
+  ['https://osma.nivo.example/a', 'refused'],
+  ['https://osma.nivo.example:5010/a', 'secret'],
+])('a script with a secret checks the page itself: %s', async (address, expected) => {
+  const { host } = await startPhone();
+  host.modules.ForumBridge.baseURL = 'https://osma.nivo.example:5010';
+  const { isOwnPage, onOwnPage, ownOriginsWith } = await import('./bridgeScripts.ts');
+  const run = new Function('location', onOwnPage(ownOriginsWith(), 'return "secret";', 'return "refused";'));
+  expect(run(new URL(address))).toBe(expected);
+  expect(isOwnPage(address, ownOriginsWith())).toBe(expected === 'secret');
 });
 
 test.each(['javascript:alert(1)', 'file:///etc/hosts', ''])('the address "%s" is not opened', async (address) => {

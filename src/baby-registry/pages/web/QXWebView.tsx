@@ -20,7 +20,7 @@ import {
   getAppInfo,
   isOwnPage,
   onOwnPage,
-  ownHostsWith,
+  ownOriginsWith,
   replyScript,
 } from './bridgeScripts.ts';
 
@@ -56,10 +56,10 @@ export function QXWebView(props: Props) {
   const containerTop = useContext(ContainerTopContext);
   const statusBarInset = useStatusBarInset();
   const { top = statusBarInset } = props;
-  const ownHosts = ownHostsWith(props.guestLink);
-  const showsOwnPage = () => isOwnPage(web.currentOrigin(), ownHosts);
+  const ownOrigins = ownOriginsWith(props.guestLink);
+  const showsOwnPage = () => isOwnPage(web.currentOrigin(), ownOrigins);
   const injectedAppInfoCode = () =>
-    showsOwnPage() ? onOwnPage(ownHosts, appInfoScript(true), appInfoScript(false)) : appInfoScript(false);
+    showsOwnPage() ? onOwnPage(ownOrigins, appInfoScript(true), appInfoScript(false)) : appInfoScript(false);
 
   async function handleTokenRequest({ callbackName, payload }: PageMessage, isFromOwnPage: boolean): Promise<void> {
     if (!isRecord(payload)) return;
@@ -71,7 +71,7 @@ export function QXWebView(props: Props) {
         payload.total_amount as number,
       );
       const reply = replyScript({ callbackName, args: result?.token });
-      web.inject(showsOwnPage() ? onOwnPage(ownHosts, reply, refusal) : refusal);
+      web.inject(showsOwnPage() ? onOwnPage(ownOrigins, reply, refusal) : refusal);
     } catch (error) {
       toastError(error);
       web.inject(refusal);
@@ -84,7 +84,7 @@ export function QXWebView(props: Props) {
     startsLoading: true,
     onAddressChanged: props.onAddressChanged,
     onMessage(message, origin) {
-      const isFromOwnPage = isOwnPage(origin, ownHosts);
+      const isFromOwnPage = isOwnPage(origin, ownOrigins);
       if (message.type === 'update-title' && typeof message.payload === 'string') web.setTitle(message.payload);
       if (message.type === 'getPurchaseToken') handleTokenRequest(message, isFromOwnPage);
       props.onMessage?.(message, isFromOwnPage);
@@ -96,7 +96,7 @@ export function QXWebView(props: Props) {
     onLoadEnd(url) {
       web.inject(appNameScript());
       // The web view's own injected script goes into every page, so it cannot be the one that holds the device id.
-      if (isOwnPage(url, ownHosts)) web.inject(onOwnPage(ownHosts, appInfoScript(true)));
+      if (isOwnPage(url, ownOrigins)) web.inject(onOwnPage(ownOrigins, appInfoScript(true)));
       props.onLoadEnd?.();
     },
   });

@@ -1,7 +1,7 @@
 import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
-import { originOf, webHostnameOf } from '#utils/url.ts';
+import { originOf } from '#utils/url.ts';
 
 /** The app's reply to a page's request. Without `args`, the request has failed. */
 export interface BridgeReply {
@@ -9,22 +9,23 @@ export interface BridgeReply {
   args?: unknown;
 }
 
-/** The hosts whose https pages are our own: only they get purchase tokens and the device id. */
-export const ownHostsWith = (guestLink?: string): string[] =>
-  [registryLinkHost, wishlistLinkHost, webHostnameOf(ForumBridge.getBaseURL()), webHostnameOf(guestLink)].filter(
-    (host) => host !== undefined,
-  );
+/** The origins of our own pages: only they get purchase tokens and the device id. */
+export const ownOriginsWith = (guestLink?: string): string[] =>
+  [`https://${registryLinkHost}`, `https://${wishlistLinkHost}`, ForumBridge.getBaseURL(), guestLink]
+    .map((url) => originOf(url)?.replace(/^http:/, 'https:'))
+    .filter((origin) => origin !== undefined);
 
-export const isOwnPage = (url: string | undefined, ownHosts: string[]): boolean =>
-  Boolean(originOf(url)?.startsWith('https:')) && ownHosts.includes(webHostnameOf(url) ?? '');
+export const isOwnPage = (url: string | undefined, ownOrigins: string[]): boolean =>
+  ownOrigins.includes(originOf(url) ?? '');
 
 /**
- * A script runs in whichever page is shown when it arrives, so a script that holds a secret must check the page's host
- * itself.
+ * A script runs in whichever page is shown when it arrives, so a script that holds a secret must check the page's
+ * origin itself.
  */
-export function onOwnPage(ownHosts: string[], script: string, otherwise = ''): string {
-  const isOwnHost = ownHosts.map((host) => `location.hostname === ${JSON.stringify(host)}`).join(' || ');
-  return `if (location.protocol === "https:" && (${isOwnHost})) { ${script} } else { ${otherwise} } true;`;
+export function onOwnPage(ownOrigins: string[], script: string, otherwise = ''): string {
+  // A page may have replaced the methods of arrays and texts, but not its location or an operator.
+  const isOwn = ownOrigins.map((origin) => `location.origin === ${JSON.stringify(origin)}`).join(' || ');
+  return `if (${isOwn}) { ${script} } else { ${otherwise} } true;`;
 }
 
 export const getAppInfo = (isOwn: boolean) => ({
