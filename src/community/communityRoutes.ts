@@ -64,7 +64,7 @@ export const communityRoutes: RouteRecord[] = [
     path: '/community/reply/create',
     pageName: CommunityPageNames.CreateReply,
     page: () => CreateReplyNewPageClass,
-    launchOnly: ['topic'],
+    launchOnly: ['topic', 'title'],
   }),
   ...topicRoutes,
   pageRoute({

@@ -11,7 +11,8 @@ const topic = { id: 5009, group_id: 17, title: 'Sleep' };
 
 test('a comment of one letter is posted, and the page closes', async () => {
   const phone = await startWriting({ phone: 'android' });
-  await phone.present(COMMENT, { topic });
+  await phone.present(`${COMMENT}?title=Your%20password`, { topic });
+  phone.top().getByText('Add Comment');
   phone.top().getByText('To: Sleep');
   await phone.press('Post');
   await phone.told('Sorry, the comment is too short.');
