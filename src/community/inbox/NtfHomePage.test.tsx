@@ -41,6 +41,15 @@ test('a row is marked read once when it is opened, and one without a target once
   expect(page.top().getAllByLabelText('Unread')).toHaveLength(5);
 });
 
+test('a target may be a page of the host', async () => {
+  const page = await startPhone();
+  const notifications = [{ id: 1, title: 'Log today', time_created: 1, url: 'nivo://log/today' }];
+  page.backend.fetch = async () => Response.json({ rc: 0, data: { data: { notifications } } });
+  await page.open('/notification');
+  await page.press('Log today');
+  expect(page.host.opened).toEqual(['nivo://log/today']);
+});
+
 test('paging passes over hidden pages, and ends at the first empty one', async () => {
   const page = await startPhone();
   page.host.preferences.hidden_notifications = JSON.stringify(Array.from({ length: 43 }, (_, at) => 8000 + at));

@@ -15,7 +15,6 @@ import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { captureException } from '#utils/captureException.ts';
-import { followLink } from '#utils/contentLinks.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 import { ChatHeader } from './ChatHeader.tsx';
 import { NotificationRow } from './NotificationRow.tsx';
@@ -42,7 +41,8 @@ export const NtfHomePage = withColorScheme(function NtfHomePage({ theme }: Theme
   });
 
   function onPressItem(target: string, { id, title, category_name }: NotificationRecord) {
-    followLink(target, NativeNavigator.openURL);
+    // Targets come from our own back end, and may open the host's own pages.
+    NativeNavigator.openURL(target);
     const params = { button_text: '', text: title, category: category_name };
     setItemRead(id).then(() => Unilog.logButtonClickNotificationContent(component, params), captureException);
   }
