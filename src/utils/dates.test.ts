@@ -22,6 +22,7 @@ test.each([
   [7 * DAY - 1, '6d', '6 days ago'],
   [8 * DAY, 'Dec 18', 'Dec 18'],
   [365 * DAY, 'Dec 26, 2025', 'Dec 26, 2025'],
+  [Number.NaN, '', ''],
 ])('%d seconds ago is %s or %s', (elapsed, short, long) => {
   const time = now / 1000 - elapsed;
   expect(getDateStringShort(time)).toBe(short);

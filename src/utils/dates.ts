@@ -8,10 +8,11 @@ export const moys = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Se
 
 const elapsedSince = (time: number) => Date.now() / 1000 - time;
 
-/** "Mar 5", or with `withYear` "Mar 5, 2019" for a date in another year. */
+/** "Mar 5", or with `withYear` "Mar 5, 2019" for a date in another year. What is no time gives an empty text. */
 function calendarDate(time: number, withYear: boolean): string {
   const date = new Date(time * 1000);
   const year = date.getFullYear();
+  if (Number.isNaN(year)) return '';
   const day = `${moys[date.getMonth()]} ${date.getDate()}`;
   return withYear && year !== new Date().getFullYear() ? `${day}, ${year}` : day;
 }
