@@ -1,9 +1,10 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
+import { CrashFactsContext } from '#components/list/RowBoundary.tsx';
 import { captureException } from '#utils/captureException.ts';
 
 interface Props {
-  /** Details of the page, for the crash report. */
+  /** Details of the page, for its crash reports and those of its rows. */
   facts?: Record<string, unknown>;
   children: ReactNode;
 }
@@ -11,6 +12,7 @@ interface Props {
 /** Shows the error view when its page throws during render, and reports the error. */
 export class PageErrorBoundary extends Component<Props, { failed: boolean }> {
   state = { failed: false };
+  private readonly facts = () => this.props.facts;
 
   static getDerivedStateFromError(): { failed: boolean } {
     return { failed: true };
@@ -21,6 +23,7 @@ export class PageErrorBoundary extends Component<Props, { failed: boolean }> {
   }
 
   render(): ReactNode {
-    return this.state.failed ? <PageErrorPrompt /> : this.props.children;
+    if (this.state.failed) return <PageErrorPrompt />;
+    return <CrashFactsContext value={this.facts}>{this.props.children}</CrashFactsContext>;
   }
 }

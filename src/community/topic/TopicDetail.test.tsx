@@ -323,11 +323,20 @@ async function openSpoiled(title: string, spoil: (topic: TopicRecord, backend: B
 }
 
 test('a topic that cannot be rendered is reported, and its page can be left', async () => {
+  const phone = await openSpoiled('A bottle for a baby', (topic) => Object.assign(topic, { title: {} }));
+  await phone.top().findByText('Render this page failed.');
+  phone.top().getByText('Go Back');
+  expect(phone.report.mock.calls.at(-1)?.[1]).toMatchObject({
+    extra: { topic: { id: phone.topic.id }, rows: expect.any(Array) },
+  });
+});
+
+test('a section of the topic that cannot be rendered is reported and costs only itself', async () => {
   const phone = await openSpoiled('A bottle for a baby', (topic) =>
     Object.assign(topic, { tags_v2: [{ tag_name: 5 }] }),
   );
-  await phone.top().findByText('Render this page failed.');
-  phone.top().getByText('Go Back');
+  await phone.top().findByText(/Recommendations?$/);
+  expect(phone.top().queryByText('Tags')).toBeNull();
   expect(phone.report.mock.calls.at(-1)?.[1]).toMatchObject({
     extra: { topic: { id: phone.topic.id }, rows: expect.any(Array), info: expect.stringContaining('TopicTags') },
   });

@@ -1,5 +1,10 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { Component, createContext, type ErrorInfo, type ReactNode } from 'react';
 import { captureException } from '#utils/captureException.ts';
+
+type CrashFacts = () => Record<string, unknown> | undefined;
+
+/** Returns details of the page, for crash reports. */
+export const CrashFactsContext = createContext<CrashFacts>(() => undefined);
 
 interface Props {
   /** The row's record. When it changes, the row is rendered again. */
@@ -19,6 +24,7 @@ interface State {
  * around every row.
  */
 export class RowBoundary extends Component<Props, State> {
+  static contextType = CrashFactsContext;
   state: State = { record: this.props.record, failed: false };
 
   static getDerivedStateFromProps({ record }: Props, state: State): State | null {
@@ -30,7 +36,7 @@ export class RowBoundary extends Component<Props, State> {
   }
 
   componentDidCatch(error: Error, { componentStack: info }: ErrorInfo): void {
-    captureException(error, { captureContext: { extra: { info } } });
+    captureException(error, { captureContext: { extra: { ...(this.context as CrashFacts)(), info } } });
   }
 
   render(): ReactNode {

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { Children, type ReactNode, type Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
@@ -12,6 +12,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Poll } from '#components/j6/J6Poll.tsx';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { BoldText, Text } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import {
   isAnonymous,
   isArticleTopic,
@@ -92,6 +93,10 @@ function PollArea({
 
 const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic.options?.length === 2;
 
+/** Leaves out a section that throws, and keeps the others. */
+const Sections = ({ topic, children }: { topic: TopicRecord; children: ReactNode }) =>
+  Children.map(children, (section) => <RowBoundary record={topic}>{section}</RowBoundary>);
+
 /** The topic above its comments. It is controlled: the page passes changes back through `topic`. */
 export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
@@ -109,49 +114,49 @@ export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   }
   return (
     <View style={[styles.header, style]}>
-      {topic.banner_config && <TopicBanner config={topic.banner_config} />}
-      {topic.is_countable ? (
-        <View style={styles.countBar}>
-          <BoldText style={styles.count}>{topic.count}</BoldText>
-          <MarkdownText markdown={topic.count_hint} style={styles.countHint} />
-        </View>
-      ) : null}
-      {!isProductLike && !isPromotionTopic(topic) && !isArticleTopic(topic) && group?.id ? (
-        <TopicGroupCell group={group} style={styles.group} />
-      ) : null}
-      <Title topic={topic} />
-      <TopicVideo topic={topic} />
-      <PollArea {...props} />
-      {topic.content ? (
-        <J6RichView topicId={topic.id} text={topic.content} style={[styles.block, styles.body]} />
-      ) : null}
-      {isProductPollTopic(topic) && !isChoiceOfTwo(topic) && (
-        <ProductsCarousel {...props} showsResult={Boolean(props.showPollResult || topic.voted)} />
-      )}
-      {isProductLike && <TopicTags tags={topic.tags_v2} onAddTags={props.onAddTags} />}
-      {props.isGiftExchangeTopic && giftRankItems.length > 0 ? (
-        <GiftRankCards items={giftRankItems} giftTimeModified={props.giftTimeModified} />
-      ) : (
-        <TopicOffers topic={topic} />
-      )}
-      {!isProductLike && hasViewer && adConfig && (
-        <TopicDetailAd
-          ref={props.adRef}
-          adConfig={adConfig}
-          pageSource={`topic${topic.id}:post`}
-          customTargeting={{ topic_id: topic.id }}
-          hideTopSeparator
-          hideBottomSeparator
-        />
-      )}
-      {isProductLike ? (
-        <ProductTopicStatistics topic={topic} onReportTopic={onReportTopic} />
-      ) : (
-        <>
+      <Sections topic={topic}>
+        {topic.banner_config && <TopicBanner config={topic.banner_config} />}
+        {topic.is_countable ? (
+          <View style={styles.countBar}>
+            <BoldText style={styles.count}>{topic.count}</BoldText>
+            <MarkdownText markdown={topic.count_hint} style={styles.countHint} />
+          </View>
+        ) : null}
+        {!isProductLike && !isPromotionTopic(topic) && !isArticleTopic(topic) && group?.id ? (
+          <TopicGroupCell group={group} style={styles.group} />
+        ) : null}
+        <Title topic={topic} />
+        <TopicVideo topic={topic} />
+        <PollArea {...props} />
+        {topic.content ? (
+          <J6RichView topicId={topic.id} text={topic.content} style={[styles.block, styles.body]} />
+        ) : null}
+        {isProductPollTopic(topic) && !isChoiceOfTwo(topic) && (
+          <ProductsCarousel {...props} showsResult={Boolean(props.showPollResult || topic.voted)} />
+        )}
+        {isProductLike && <TopicTags tags={topic.tags_v2} onAddTags={props.onAddTags} />}
+        {props.isGiftExchangeTopic && giftRankItems.length > 0 ? (
+          <GiftRankCards items={giftRankItems} giftTimeModified={props.giftTimeModified} />
+        ) : (
+          <TopicOffers topic={topic} />
+        )}
+        {!isProductLike && hasViewer && adConfig && (
+          <TopicDetailAd
+            ref={props.adRef}
+            adConfig={adConfig}
+            pageSource={`topic${topic.id}:post`}
+            customTargeting={{ topic_id: topic.id }}
+            hideTopSeparator
+            hideBottomSeparator
+          />
+        )}
+        {isProductLike ? (
+          <ProductTopicStatistics topic={topic} onReportTopic={onReportTopic} />
+        ) : (
           <TopicStatistics {...props} />
-          <TopicActionBar {...props} />
-        </>
-      )}
+        )}
+        {!isProductLike && <TopicActionBar {...props} />}
+      </Sections>
     </View>
   );
 }
