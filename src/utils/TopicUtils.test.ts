@@ -48,8 +48,9 @@ test('gives a copy of a product poll its products', () => {
   expect(mapGoodsToOption(other, { goods })).toBe(other);
 });
 
-test('an option without a count has no votes', () => {
-  const options = countVote([{ option_index: 0 }, { option_index: 1 }] as PollOption[], 1);
+test('an option without a count, or with one that is no number, has no votes', () => {
+  const damaged = { option_index: 2, votes: {} };
+  const options = countVote([{ option_index: 0 }, { option_index: 1 }, damaged] as PollOption[], 1);
   expect(TopicUtils.totalVotes(options)).toBe(1);
 });
 

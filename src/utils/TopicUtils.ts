@@ -40,8 +40,11 @@ export const isEvent = (topic: Topic): boolean => hasFlag(topic, Flag.IsEvent) &
 export const isProductLikeTopic = (topic: Topic): boolean => isProductPollTopic(topic) || isProductQuestionTopic(topic);
 export const isStoryTopic = (topic: Topic): boolean => /^(?:LISTICLE|STORY)$/.test(topic?.show_as_br_story ?? '');
 
+/** The votes of an option, also when the count is missing or no number. */
+export const votesOf = (option?: { votes?: number }): number => Number(option?.votes) || 0;
+
 export const totalVotes = (options: { votes?: number }[] = []): number =>
-  options.reduce((sum, { votes = 0 }) => sum + votes, 0);
+  options.reduce((sum, option) => sum + votesOf(option), 0);
 
 /** "3 votes ", with a trailing space for the text that follows; empty without votes. */
 export function getTotoalVotedString(topic: Topic): string {

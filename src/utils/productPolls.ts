@@ -1,5 +1,5 @@
 import type { GoodsRecord, Id, PollOption, TopicRecord } from '#api/records.ts';
-import { isProductPollTopic } from './TopicUtils.ts';
+import { isProductPollTopic, votesOf } from './TopicUtils.ts';
 
 /**
  * The part of a response's map that holds the products of polls. It maps a topic id and an option id to the product's
@@ -25,9 +25,7 @@ export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null 
 
 /** The options with one more vote for this one. */
 export const countVote = <Option extends PollOption>(options: Option[], optionIndex: number): Option[] =>
-  options.map((option) =>
-    option.option_index === optionIndex ? { ...option, votes: (option.votes ?? 0) + 1 } : option,
-  );
+  options.map((option) => (option.option_index === optionIndex ? { ...option, votes: votesOf(option) + 1 } : option));
 
 /** Applies the viewer's vote to the topic, only once: its event may arrive twice. */
 export function resolveVoteProductPoll(

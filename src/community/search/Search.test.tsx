@@ -8,6 +8,7 @@ import {
   queriesTo,
   recordNavigation,
   responded,
+  startPhone,
   submitText,
   typeText,
 } from '../../../host/testing.tsx';
@@ -41,6 +42,15 @@ test('trending and recent keywords search, and the recent ones can be cleared', 
     ['button_click_forum_click_search', { keyword: '  ' }],
     ['button_click_fourm_search_history_keyword', { keyword: 'zzz ' }],
   ]);
+});
+
+test('a missing configuration is no error', async () => {
+  const phone = await startPhone();
+  const { fetch } = phone.backend;
+  phone.backend.fetch = async (input, init) =>
+    String(input).includes('/search/home') ? Response.json({ rc: 0 }) : fetch(input, init);
+  await phone.open(PAGE);
+  await loaded(phone);
 });
 
 test('an empty box searches the default keyword', async () => {

@@ -74,11 +74,11 @@ export function Search({ searchKey = '' }: Props) {
     if (Platform.OS === 'android') Toast.showMessage('Group Created!');
   });
   useOnMount(() => {
-    searchHome().then(
-      ({ default_keyword = '', trending = [] }) =>
+    searchHome()
+      .then(({ default_keyword = '', trending = [] }) =>
         dispatch(updateSearchConfig({ defaultKeyword: default_keyword, trending })),
-      () => {},
-    );
+      )
+      .catch(() => {});
     LoggingEvent.PAGE_IMP_FORUM_SEARCH();
     doSearch(searchKey);
   });

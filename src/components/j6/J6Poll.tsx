@@ -10,7 +10,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { countVote } from '#utils/productPolls.ts';
-import { isProductPollTopic, totalVotes } from '#utils/TopicUtils.ts';
+import { isProductPollTopic, totalVotes, votesOf } from '#utils/TopicUtils.ts';
 import { PlainChoice, PlainResult, ProductChoice, ProductResult } from './PollOptions.tsx';
 import { Text } from './Text.tsx';
 
@@ -84,9 +84,9 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
       )}
       <View style={isProductPoll ? [styles.products, !showsResult && styles.productChoices] : styles.plain}>
         {options.map((option) => {
-          const { option_index: index, votes = 0 } = option;
+          const { option_index: index } = option;
           return showsResult ? (
-            <Result key={index} option={option} share={total && votes / total} chosen={index === voteIndex} />
+            <Result key={index} option={option} share={total && votesOf(option) / total} chosen={index === voteIndex} />
           ) : (
             <Choice
               key={index}

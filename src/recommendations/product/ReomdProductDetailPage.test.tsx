@@ -1,5 +1,5 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { GoodsRecord, ReplyRecord } from '#api/records.ts';
 import type { LaunchProps } from '#native-modules/host.ts';
 import type { Backend } from '../../../backend/index.ts';
@@ -72,6 +72,16 @@ test('a failed load offers a retry; the impression follows the load, under the o
   expect(phone.events(IMPRESSION)).toEqual([
     { tgt_uuid: SEAT, page_source: 'card', card_type: 'TOP', entity_uuid: 'offer-harbour-infant-car-seat-3' },
   ]);
+});
+
+test('a damaged part of the product costs only its section', async () => {
+  const quiet = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const phone = await openSeat({
+    prepare: (seat) => Object.assign(seat, { description: 5, tmp_car_seat_amazon_rating: { avg: {} } }),
+  });
+  await phone.top().findByText('First answer');
+  expect(phone.top().queryByText('Review via Amazon')).toBeNull();
+  quiet.mockRestore();
 });
 
 test('the upvote shows once the service has accepted it, one press at a time', async () => {

@@ -3,6 +3,8 @@ import type { Id } from '#api/records.ts';
 import { useFetchPartnerStoreStatus } from '#baby-registry/data/useFetchPartnerStoreStatus.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
+import { Sections } from '#components/list/Sections.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
@@ -50,19 +52,23 @@ export function ReomdProductDetailPage(props: Props) {
         {(product) => (
           <>
             <ScrollView ref={scroll.scrollView} {...bar.scrollProps}>
-              <ProductHeader product={product} onUpvote={() => toggleLike(product)}>
-                <Deals offers={product.goods_items} onToggle={scroll.stopFollowing} />
-                {summary ? <MarkdownText lightFont markdown={summary} textStyle={styles.summary} /> : null}
-              </ProductHeader>
-              <SectionSeparator />
-              <CommunityPhotos photos={mentions.photos} onPressReviewPhoto={scroll.scrollToAnswerReview} />
-              <Description html={product.description} />
-              <AmazonReviews product={product} />
-              <Recommendations product={product} mentions={mentions} scroll={scroll} />
-              <RelatedPolls polls={mentions.polls} goodsUuid={product.goods_uuid} />
+              <Sections record={product}>
+                <ProductHeader product={product} onUpvote={() => toggleLike(product)}>
+                  <Deals offers={product.goods_items} onToggle={scroll.stopFollowing} />
+                  {summary ? <MarkdownText lightFont markdown={summary} textStyle={styles.summary} /> : null}
+                </ProductHeader>
+                <SectionSeparator />
+                <CommunityPhotos photos={mentions.photos} onPressReviewPhoto={scroll.scrollToAnswerReview} />
+                <Description html={product.description} />
+                <AmazonReviews product={product} />
+                <Recommendations product={product} mentions={mentions} scroll={scroll} />
+                <RelatedPolls polls={mentions.polls} goodsUuid={product.goods_uuid} />
+              </Sections>
               <View style={{ height: buyBarHeight() - 10 }} />
             </ScrollView>
-            <BuyBar product={product} shift={bar.shift} />
+            <RowBoundary record={product}>
+              <BuyBar product={product} shift={bar.shift} />
+            </RowBoundary>
           </>
         )}
       </Loaded>

@@ -45,9 +45,14 @@ test('suggests ten keywords, and while typing those that begin with the text', a
   expect(phone.eventsNamed('button_click_community_br_click_search')).toMatchObject([{ keyword: ' HE ' }]);
 });
 
-test('without suggestions the spinner ends and the search still works', async () => {
+test.each(['no', 'damaged'])('with %s suggestions the spinner ends and the search still works', async (suggestions) => {
   const phone = await startPhone();
-  phone.backend.fault('GET /forum/global_search/suggestions', 'offline');
+  const { fetch } = phone.backend;
+  phone.backend.fetch = async (input, init) => {
+    if (!String(input).includes('suggestions')) return fetch(input, init);
+    if (suggestions === 'no') throw new TypeError();
+    return Response.json({ rc: 0, data: { suggestions: { keywords: 5 } } });
+  };
   await phone.open(PAGE);
   await loaded(phone);
   typeText(phone, 'cot');

@@ -3,6 +3,10 @@ import { useLoad } from '#utils/hooks/useLoad.ts';
 
 /** The suggested keywords; none when the request has failed. */
 export function useSuggestions(): { suggestions: string[]; isLoading: boolean } {
-  const { data = [], status } = useLoad(getSearchSuggestions);
-  return { suggestions: data.flatMap(({ keywords }) => keywords || []), isLoading: status === 'loading' };
+  const { data, status } = useLoad(getSearchSuggestions);
+  const suggestions = Array.isArray(data) ? data.map(({ keywords }) => keywords) : [];
+  return {
+    suggestions: suggestions.filter((keywords) => keywords && typeof keywords === 'string'),
+    isLoading: status === 'loading',
+  };
 }

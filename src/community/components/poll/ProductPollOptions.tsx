@@ -11,7 +11,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { isSameId } from '#utils/ids.ts';
 import { resolveVoteProductPoll } from '#utils/productPolls.ts';
-import { totalVotes } from '#utils/TopicUtils.ts';
+import { totalVotes, votesOf } from '#utils/TopicUtils.ts';
 import { ProductPollOptionItem } from './ProductPollOptionItem.tsx';
 
 const PICTURE_RATIO = 0.819371727748691;
@@ -72,14 +72,14 @@ function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const pictureWidth = Math.max((width - 1) / 2, 0);
   const side = (isLeft: boolean) => {
     const [option, other] = isLeft ? options : [options[1], options[0]];
-    const votes = option?.votes ?? 0;
+    const votes = votesOf(option);
     return (
       <ProductPollOptionItem
         topic={topic}
         option={option}
         product={option?.goods ?? (isLeft ? props.leftProduct : props.rightProduct)}
         share={total ? Math.round((votes / total) * 100) : 0}
-        isHot={votes > (other?.votes ?? 0)}
+        isHot={votes > votesOf(other)}
         isLeft={isLeft}
         isVoting={voteUnderWay !== undefined && voteUnderWay === option?.option_index}
         isInTopicDetailPage={isInTopicDetailPage}

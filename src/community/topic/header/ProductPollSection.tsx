@@ -5,7 +5,7 @@ import { ProductPollOptions } from '#community/components/poll/ProductPollOption
 import { inOrder } from '#components/base/inOrder.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { totalVotes } from '#utils/TopicUtils.ts';
+import { totalVotes, votesOf } from '#utils/TopicUtils.ts';
 
 /** The current shares, shown to an author who has not voted. */
 function Shares({ counts, total }: { counts: number[]; total: number }) {
@@ -30,7 +30,7 @@ export function ProductPollSection({ topic }: { topic: TopicRecord }) {
   return (
     <View style={styles.section}>
       {isAuthor && !voted && total > 0 ? (
-        <Shares counts={(rich_options ?? []).map(({ votes = 0 }) => votes)} total={total} />
+        <Shares counts={(rich_options ?? []).map(votesOf)} total={total} />
       ) : (
         <Text style={styles.line}>{voted ? 'Thanks for participating!' : 'Vote below to see results!'}</Text>
       )}

@@ -13,6 +13,7 @@ import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { getGoodsPriceRangeV2 } from '#utils/prices.ts';
+import { votesOf } from '#utils/TopicUtils.ts';
 import { ShopRecommendedPro } from '../img/shop_recommended_pro.tsx';
 
 export interface ProductActions {
@@ -95,7 +96,7 @@ export function ProductsCarousel({
   ...actions
 }: ProductActions & { topic: TopicRecord; showsResult: boolean }) {
   const { rich_options = [] } = topic;
-  const options = showsResult ? [...rich_options].sort((a, b) => (b.votes ?? 0) - (a.votes ?? 0)) : rich_options;
+  const options = showsResult ? [...rich_options].sort((a, b) => votesOf(b) - votesOf(a)) : rich_options;
   const products = options.flatMap(({ goods }) => goods ?? []);
   if (products.length === 0) return null;
   return (

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref } from 'react';
+import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AdConfig, GiftRankItem, GroupRecord, TopicRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
@@ -12,7 +12,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { J6Poll } from '#components/j6/J6Poll.tsx';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { BoldText, Text } from '#components/j6/Text.tsx';
-import { RowBoundary } from '#components/list/RowBoundary.tsx';
+import { Sections } from '#components/list/Sections.tsx';
 import {
   isAnonymous,
   isArticleTopic,
@@ -93,10 +93,6 @@ function PollArea({
 
 const isChoiceOfTwo = (topic: TopicRecord) => isProductPollTopic(topic) && topic.options?.length === 2;
 
-/** Leaves out a section that throws, and keeps the others. */
-const Sections = ({ topic, children }: { topic: TopicRecord; children: ReactNode }) =>
-  Children.map(children, (section) => <RowBoundary record={topic}>{section}</RowBoundary>);
-
 /** The topic above its comments. It is controlled: the page passes changes back through `topic`. */
 export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   const { topic, group, adConfig, giftRankItems = [], onReportTopic } = props;
@@ -114,7 +110,7 @@ export function TopicDetailHeader({ style, ...props }: TopicDetailHeaderProps) {
   }
   return (
     <View style={[styles.header, style]}>
-      <Sections topic={topic}>
+      <Sections record={topic}>
         {topic.banner_config && <TopicBanner config={topic.banner_config} />}
         {topic.is_countable ? (
           <View style={styles.countBar}>

@@ -5,7 +5,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText } from '#components/j6/Text.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
-import { totalVotes } from '#utils/TopicUtils.ts';
+import { totalVotes, votesOf } from '#utils/TopicUtils.ts';
 import { PercentageBar } from './PercentageBar.tsx';
 
 const RANKED_PRODUCTS = 3;
@@ -19,8 +19,6 @@ interface Props {
   onVote: (product: PollProduct) => void;
   onPress: (product: PollProduct) => void;
 }
-
-const votesOf = ({ votes = 0 }: PollProduct) => votes;
 
 export function PollProductStrip({ products, voted, onVote, onPress }: Props) {
   const width = (useWindowDimensions().width - 78) / 3.5;
