@@ -88,3 +88,8 @@ test('a lossless reading keeps a self-closed card outside a division, and the te
   const blocks = elementsFromHtml('<ca-form /><p>One</p><br-card br-uuid="r" /><p>Two</p>', { lossless: true });
   expect(blocks.map(({ type }) => type)).toEqual(['unknown', 'text', 'br-card', 'text']);
 });
+
+test('a body too deep to be shown is edited as the plain text that readers see', () => {
+  const html = `${'<b>'.repeat(2000)}a &amp; b`;
+  expect(elementsFromHtml(html, { lossless: true })).toEqual([TextElement('a & b')]);
+});

@@ -1,13 +1,5 @@
 import { escapeHtml } from './html.ts';
-import {
-  attributesOf,
-  childrenOf,
-  type HtmlNode,
-  isText,
-  parseHtml,
-  parseHtmlWithSource,
-  sourceOf,
-} from './htmlTree.ts';
+import { attributesOf, childrenOf, type HtmlNode, isText, parseHtml, sourceOf } from './htmlTree.ts';
 
 /** The kinds of blocks in which the composers edit a body. */
 export const ElementType = {
@@ -181,7 +173,7 @@ function losslessElements(node: HtmlNode, html: string): (ComposerElement | null
 export function elementsFromHtml(html: string | null | undefined, { lossless = false } = {}): ComposerElement[] {
   if (!html) return [];
   const found = lossless
-    ? losslessElements(parseHtmlWithSource(html), html)
+    ? losslessElements(parseHtml(html, { withSource: true }), html)
     : leavesOf(parseHtml(html)).map(elementFromLeaf);
   const blocks: ComposerElement[] = [];
   for (const block of found) {

@@ -28,10 +28,13 @@ function limitedTreeAdapter(): typeof defaultTreeAdapter {
   };
 }
 
-/** The tree of a fragment, as browsers build it. One that is too deep or too large becomes its plain text. */
-export function parseHtml(html: string): HtmlNode {
+/**
+ * The tree of a fragment, as browsers build it. One that is too deep or too large becomes its plain text. `sourceOf`
+ * needs `withSource`.
+ */
+export function parseHtml(html: string, { withSource = false } = {}): HtmlNode {
   try {
-    return parseFragment(html, { treeAdapter: limitedTreeAdapter() });
+    return parseFragment(html, { treeAdapter: limitedTreeAdapter(), sourceCodeLocationInfo: withSource });
   } catch (error) {
     if (!(error instanceof TooComplex)) throw error;
     const fragment = defaultTreeAdapter.createDocumentFragment();
@@ -39,9 +42,6 @@ export function parseHtml(html: string): HtmlNode {
     return fragment;
   }
 }
-
-/** The same tree, with the positions that `sourceOf` reads. */
-export const parseHtmlWithSource = (html: string): HtmlNode => parseFragment(html, { sourceCodeLocationInfo: true });
 
 /** An element's source text in `html`: the whole element, and its start tag. */
 export function sourceOf(node: HtmlNode, html: string): { whole: string; startTag: string } {
