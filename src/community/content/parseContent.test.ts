@@ -23,7 +23,9 @@ test.each<[string, string, unknown[]]>([
   ['so do headings', '<div>One<h2>Two</h2>three</div>', ['One', '*Two*', 'three']],
   ['each block has its own paragraph', '<p> One </p>\n<p><strong>two</strong></p>', ['One', '*two*']],
   ['a space between two bold words stays', '<p><strong>a</strong> <strong>b</strong> </p> ', ['*a* *b*']],
-  ['"br" is nothing, "pre" a paragraph', '<p>a<br>b</p><pre>c</pre>', ['ab', 'c']],
+  ['"pre" is a paragraph', '<p>a</p><pre>b</pre>', ['a', 'b']],
+  ['"br" breaks a line between two texts', '<p>a <br>\n <strong>b</strong><br>\n<br>c</p>', ['a\n*b*\n\nc']],
+  ['elsewhere it is nothing', '<p><br></p><p><br>a<br></p>b<br><img><br>', ['a', 'b', '<img>']],
   ['other tags leave their text', '<p>a <span>b</span> <em>c</em><!-- d --></p>', ['a b c']],
   ['references are decoded once', '<p>&lt;b&gt; &amp;amp;</p>', ['<b> &amp;']],
   ['nothing but blanks', '<p> </p><div></div>', []],
@@ -61,11 +63,13 @@ test('what the composer writes comes back', () => {
   expect(parseContent(html).blocks.at(-1)).toMatchObject({ attributes: { src: 'https://s.example/a?b="c"' } });
 });
 
-test('every image is listed once, in order', () => {
-  const { images } = parseContent(
-    '<img src="a"><a href="x"><img src="b"></a><ul><li><img src="c"></li></ul><img src="a">',
+test('every image of the web is listed once, in order; others have no address', () => {
+  const [a, b, c] = ['a', 'b', 'c'].map((name) => `https://p.example/${name}`);
+  const { images, blocks } = parseContent(
+    `<img src="file:///d"><img src="${a}"><a href="x"><img src="${b}"></a><ul><li><img src="${c}"></li></ul><img src="${a}">`,
   );
-  expect(images).toEqual(['a', 'b', 'c']);
+  expect(images).toEqual([a, b, c]);
+  expect(blocks[0]).toMatchObject({ name: 'img', attributes: {} });
 });
 
 test('an element keeps the attributes of what it holds', () => {
@@ -81,7 +85,9 @@ test.each([
     { textDecorationLine: 'underline', fontStyle: 'italic', color: ' red' },
   ],
   ['font-size:20px', { fontSize: 20, lineHeight: 20 }],
-  ['font-size: 20.5pt;line-height:1em', { fontSize: 20, lineHeight: 8 }],
+  ['font-size: 20.5pt;line-height:1em', { fontSize: 20, lineHeight: 20 }],
+  ['line-height:1.5', { lineHeight: 18 }],
+  ['line-height:30px', { lineHeight: 30 }],
   ['font-size:large; color:red;text-decoration: underline', {}],
 ])('the style %s', (css, style) => {
   const [block] = parseContent(`<p style="${css}">a</p>`).blocks;

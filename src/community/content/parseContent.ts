@@ -2,6 +2,7 @@ import type { TextStyle } from 'react-native';
 import { inAppLinkTarget } from '#app/settings.ts';
 import { attributesOf, childrenOf, type HtmlNode, type HtmlText, isText, parseHtml } from '#utils/htmlTree.ts';
 import { clamp } from '#utils/numbers.ts';
+import { isWebAddress } from '#utils/url.ts';
 
 export interface ContentLink {
   href: string;
@@ -81,10 +82,12 @@ interface Leaf {
   anchor?: HtmlNode;
 }
 
+const isBreak = ({ nodeName }: HtmlNode) => nodeName === 'br';
+
 function isRendered(node: HtmlNode): boolean {
   const { nodeName } = node;
   if (nodeName === 'sticker') return Boolean(attributesOf(node).src);
-  return isText(node) || nodeName in ITEM_TAGS || ELEMENTS.includes(nodeName);
+  return isText(node) || isBreak(node) || nodeName in ITEM_TAGS || ELEMENTS.includes(nodeName);
 }
 
 /** The nodes to render, in order. A card with children is not a leaf: its children render instead. */
@@ -115,6 +118,7 @@ function paragraphOf({ node, anchor }: Leaf): HtmlNode | null {
 
 const MIN_TEXT_SIZE = 8;
 const MAX_TEXT_SIZE = 72;
+const DEFAULT_TEXT_SIZE = 18;
 
 /** A font size or line height from content, within bounds: Android throws on a size of 0. */
 function textSize(declaration = ''): number | undefined {
@@ -128,7 +132,9 @@ function styleOf(parent: HtmlNode | null): TextStyle | undefined {
   if (!css) return undefined;
   const declared = new Map(css.split(';').map((line) => line.split(':') as [string, string | undefined]));
   const size = textSize(declared.get('font-size'));
-  const lineHeight = declared.has('line-height') ? textSize(declared.get('line-height')) : size;
+  const declaredHeight = textSize(declared.get('line-height'));
+  // A height without a unit, such as 1.5, is a factor, and would put the lines on top of each other.
+  const lineHeight = declaredHeight === undefined ? size : Math.max(declaredHeight, size ?? DEFAULT_TEXT_SIZE);
   const color = declared.get('color');
   return {
     ...(declared.get('text-decoration') === 'underline' && { textDecorationLine: 'underline' }),
@@ -139,29 +145,38 @@ function styleOf(parent: HtmlNode | null): TextStyle | undefined {
   };
 }
 
+/** The text of one leaf of a paragraph. Whitespace at the ends of a line is dropped. */
+function textAt(leaves: Leaf[], at: number): string {
+  const isEnd = (neighbour?: Leaf) => !neighbour || isBreak(neighbour.node);
+  const node = leaves[at]?.node as HtmlNode;
+  if (!isText(node)) return '\n';
+  const text = isEnd(leaves[at - 1]) ? node.value.trimStart() : node.value;
+  return isEnd(leaves[at + 1]) ? text.trimEnd() : text;
+}
+
 function runsOf(leaves: Leaf[]): TextRun[] {
   const runs: TextRun[] = [];
   let last: Leaf | undefined;
-  for (const leaf of leaves) {
-    const { value, parentNode } = leaf.node as HtmlText;
+  for (const [at, leaf] of leaves.entries()) {
+    const { parentNode } = leaf.node as HtmlText;
     if (!last || last.anchor !== leaf.anchor) {
       runs.push({ link: leaf.anchor && linkOf(leaf.anchor), pieces: [] });
     }
     runs.at(-1)?.pieces.push({
-      text: value,
+      text: textAt(leaves, at),
       bold: BOLD.includes(parentNode?.nodeName ?? ''),
       style: leaf.anchor ? undefined : styleOf(parentNode),
     });
     last = leaf;
   }
-  const [first, end] = [runs[0]?.pieces[0], runs.at(-1)?.pieces.at(-1)];
-  if (first) first.text = first.text.trimStart();
-  if (end) end.text = end.text.trimEnd();
   return runs;
 }
 
 function elementOf({ node, anchor }: Leaf): ListBlock | ElementBlock {
   const name = node.nodeName;
+  const attributes = attributesOf(node);
+  // Anyone may have written the address of an image.
+  if (!isWebAddress(attributes.src)) delete attributes.src;
   const itemNodes = childrenOf(node).filter((child) => child.nodeName === ITEM_TAGS[name]);
   if (name === 'ol' || name === 'ul') {
     // Each part of an item is laid out separately.
@@ -171,7 +186,7 @@ function elementOf({ node, anchor }: Leaf): ListBlock | ElementBlock {
   return {
     kind: 'element',
     name,
-    attributes: attributesOf(node),
+    attributes,
     items: itemNodes.map(attributesOf),
     link: anchor && linkOf(anchor),
   };
@@ -181,7 +196,7 @@ function blocksOf(root: HtmlNode): ContentBlock[] {
   const blocks: ContentBlock[] = [];
   let texts: Leaf[] = [];
   let paragraph: HtmlNode | null | undefined;
-  /** Whitespace between two texts of a paragraph becomes one space; elsewhere it is dropped. */
+  /** Whitespace and line breaks count only between two texts of a paragraph. */
   let blanks: Leaf[] = [];
   const endParagraph = () => {
     if (texts.length) blocks.push({ kind: 'paragraph', runs: runsOf(texts) });
@@ -190,13 +205,13 @@ function blocksOf(root: HtmlNode): ContentBlock[] {
     paragraph = undefined;
   };
   for (const leaf of leavesOf(root)) {
-    if (!isText(leaf.node)) {
+    if (!isText(leaf.node) && !isBreak(leaf.node)) {
       endParagraph();
       blocks.push(elementOf(leaf));
       continue;
     }
     const own = paragraphOf(leaf);
-    const isBlank = !leaf.node.value.trim();
+    const isBlank = !isText(leaf.node) || !leaf.node.value.trim();
     if (isBlank) {
       if (own === paragraph) blanks.push(leaf);
       continue;
