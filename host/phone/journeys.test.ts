@@ -201,7 +201,7 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       await phone.press('Post');
       await phone.waitFor('Upvote');
       const upload = phone.backend.requests.find(({ method }) => method === 'PUT');
-      expect(upload).toMatchObject({ sent: SAMPLE_VIDEO.path, status: 200 });
+      expect(upload).toMatchObject({ sent: expect.stringContaining(SAMPLE_VIDEO.path), status: 200 });
       expect(phone.backend.community.topicNamed('First steps').video_url).toContain(upload?.path);
     });
 

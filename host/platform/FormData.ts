@@ -49,8 +49,10 @@ export async function encodeForm(parts: FormPart[], read: (uri: string) => Promi
 }
 
 /** The content of a file on the phone. Tests have no server for the sample files, so a path stands for its content. */
-export const readPhoneFile = async (uri: string): Promise<ArrayBuffer | string> =>
-  uri.startsWith('/') ? uri : (await fetch(uri)).arrayBuffer();
+export async function readPhoneFile(uri: string): Promise<ArrayBuffer | string> {
+  const path = uri.replace(/^file:\/\//, '');
+  return path.startsWith('/') ? path : (await fetch(path)).arrayBuffer();
+}
 
 /** Encodes a request of the script as the phone's network layer would send it. */
 export async function sentByPhone(init: RequestInit = {}): Promise<RequestInit> {

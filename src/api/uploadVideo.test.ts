@@ -5,7 +5,7 @@ import { uploadVideo } from './uploadVideo.ts';
 vi.mock('./posting.ts', () => ({ getUploadURL: async () => ({ url: 'https://storage.example/a', keypath: 'a' }) }));
 afterEach(() => void vi.unstubAllGlobals());
 
-async function startUpload() {
+async function startUpload(path = 'file:///clip.mp4') {
   const request = {
     status: 0,
     upload: {} as { onprogress?: (event: object) => void },
@@ -18,7 +18,7 @@ async function startUpload() {
   vi.stubGlobal('XMLHttpRequest', new Proxy(Object, { construct: () => request }));
   vi.useFakeTimers();
   const onProgress = vi.fn();
-  const result = uploadVideo('file:///clip.mp4', onProgress);
+  const result = uploadVideo(path, onProgress);
   await vi.advanceTimersByTimeAsync(0);
   return { request, onProgress, result };
 }
@@ -36,6 +36,12 @@ test.each([
   expect(request.setRequestHeader.mock.calls).toEqual(headers);
   expect(request.send).toHaveBeenCalledWith({ uri: 'file:///clip.mp4' });
   expect(vi.getTimerCount()).toBe(0);
+});
+
+test('Android reads a file by its address only', async () => {
+  runOnPhone({ phone: 'android' });
+  const { request } = await startUpload('/storage/clip.mp4');
+  expect(request.send).toHaveBeenCalledWith({ uri: 'file:///storage/clip.mp4' });
 });
 
 test('an upload fails after 60 seconds without progress, however long it has run', async () => {

@@ -30,9 +30,10 @@ function putFile(url: string, uri: string, onProgress: OnProgress): Promise<bool
     };
     request.onloadend = () => end(request.status === 200);
     request.open('PUT', url);
-    // iOS sets the type from the file.
-    if (Platform.OS === 'android') request.setRequestHeader('Content-Type', CONTENT_TYPE);
-    request.send({ uri } as unknown as Blob);
+    // iOS sets the type from the file, and also reads a plain path.
+    const isAndroid = Platform.OS === 'android';
+    if (isAndroid) request.setRequestHeader('Content-Type', CONTENT_TYPE);
+    request.send({ uri: isAndroid && uri.startsWith('/') ? `file://${uri}` : uri } as unknown as Blob);
     watchForStall();
   });
 }
