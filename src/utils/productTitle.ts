@@ -1,5 +1,6 @@
 import type { GoodsRecord } from '#api/records.ts';
-import { stripHtmlTags } from '#utils/html.ts';
+import { stripHtmlTags } from './html.ts';
 
-/** The title as one line of plain text; stores' titles may hold HTML. */
-export const productTitle = (product?: GoodsRecord): string => stripHtmlTags(product?.title, false, false);
+/** A product's title for display, as one line of plain text: stores' titles may hold HTML. */
+export const productTitle = (product?: Pick<GoodsRecord, 'title'>): string =>
+  typeof product?.title === 'string' ? stripHtmlTags(product.title, false, false) : '';

@@ -8,6 +8,7 @@ import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { BabyRegistryConfirmPopup } from './BabyRegistryConfirmPopup.tsx';
 import { ProductStores } from './ProductStores.tsx';
@@ -48,7 +49,7 @@ export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: 
               onClose={() => close()}
             >
               <SemiboldText numberOfLines={3} style={styles.title}>
-                {goods.title}
+                {productTitle(goods)}
               </SemiboldText>
             </ProductStores>
           </View>

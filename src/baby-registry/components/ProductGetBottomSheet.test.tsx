@@ -16,7 +16,7 @@ const offer = (goods_item_uuid: string, price?: number): GoodsItemRecord => ({
 test('the sheet lists the offers of a product, and a tap leaves for the store', async () => {
   const goods: GoodsRecord = {
     goods_uuid: 'cot',
-    title: 'Cot',
+    title: '<i>Cot</i>',
     count_likes: 2,
     count_replies: 1,
     goods_items: [offer('a', 12_500_000), offer('b', 999_000), offer('c', 0)],
@@ -29,6 +29,7 @@ test('the sheet lists the offers of a product, and a tap leaves for the store', 
 
   act(() => ProductGetBottomSheet.show(page, goods, 'topic'));
   await top().findByText('2 Upvotes • 1 Recommendation');
+  top().getByText('Cot');
   expect(
     top()
       .getAllByText(/^\$/)

@@ -6,6 +6,7 @@ import { PRODUCT_GET_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
 import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { ProductStores } from './ProductStores.tsx';
 import { useBuyOffer } from './useBuyOffer.ts';
 
@@ -30,7 +31,7 @@ export function ProductGetBottomSheet({ goods, pageSource, ...modal }: Props) {
     >
       <LightText numberOfLines={1}>{goods.brand}</LightText>
       <SemiboldText numberOfLines={1} style={{ marginVertical: 4, fontSize: 16 }}>
-        {goods.title}
+        {productTitle(goods)}
       </SemiboldText>
       <LightText numberOfLines={1}>{appendGoodsCountInfo(goods)}</LightText>
     </ProductStores>

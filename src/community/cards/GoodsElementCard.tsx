@@ -6,6 +6,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { appendGoodsCountInfo, getGoodsItemPriceText, getGoodsMinPrice } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { cardFrame } from './CardFrame.tsx';
 import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 import { RegistryPillButton } from './RegistryPillButton.tsx';
@@ -43,7 +44,7 @@ export function GoodsElementCard({ goods, showLowerSection, hideBorder, style, .
             {goods.brand}
           </Text>
           <SemiboldText numberOfLines={1} style={styles.title}>
-            {goods.title}
+            {productTitle(goods)}
           </SemiboldText>
           <Text numberOfLines={1} style={styles.small}>
             {appendGoodsCountInfo(goods)}

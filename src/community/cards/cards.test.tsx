@@ -40,7 +40,7 @@ const offer = (goods_item_uuid: string, price?: number): GoodsItemRecord => ({
   price,
   trackable_affiliate_link: 'https://go.nivo.example/to',
 });
-const cot: GoodsRecord = { goods_uuid: 'cot', title: 'Cot', goods_items: [offer('a', 12_000_000)] };
+const cot: GoodsRecord = { goods_uuid: 'cot', title: '<i>Cot</i>', goods_items: [offer('a', 12_000_000)] };
 
 const fourCards = ({ GoodsElementContainerCard, BRStoryCard }: Cards) => (
   <>

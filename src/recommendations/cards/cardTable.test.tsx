@@ -25,7 +25,7 @@ beforeEach(() => {
   onLogCardClick.mockClear();
 });
 
-const goods = { goods_uuid: 'goods-pip-the-bear', title: 'Bear', count_likes: 8, count_replies: 4 };
+const goods = { goods_uuid: 'goods-pip-the-bear', title: '<i>Bear</i>', count_likes: 8, count_replies: 4 };
 const author = { id: 5, first_name: 'Ann', bio: 'Mum' };
 const reply = {
   id: 70,

@@ -20,8 +20,8 @@ import { REVIEW_PLACEHOLDER, sendReview } from '#recommendations/components/comp
 import { useProductChoice } from '#recommendations/components/composer/useProductChoice.tsx';
 import { useReviewPhotos } from '#recommendations/components/composer/useReviewPhotos.ts';
 import { useRichText } from '#recommendations/components/composer/useRichText.ts';
-import { productTitle } from '#recommendations/data/productTitle.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { afterClosing } from './afterClosing.ts';
 import { ComposerBar } from './ComposerBar.tsx';
 import { FilledRow, PromptRow } from './FormRow.tsx';

@@ -5,7 +5,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { productTitle } from '#recommendations/data/productTitle.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 export const HINT_COLOR = '#B0B2D5';
 

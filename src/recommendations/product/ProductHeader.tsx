@@ -13,7 +13,7 @@ import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { DefaultProduct } from '#img/default_product.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { productTitle } from '#recommendations/data/productTitle.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { PAGE_SOURCE } from './constants.ts';
 
 const PICTURE_HEIGHT = 320;

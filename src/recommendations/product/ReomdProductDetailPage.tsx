@@ -10,7 +10,7 @@ import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
-import { productTitle } from '#recommendations/data/productTitle.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { BuyBar, buyBarHeight } from './BuyBar.tsx';
 import { CommunityPhotos } from './CommunityPhotos.tsx';
 import { Deals } from './Deals.tsx';

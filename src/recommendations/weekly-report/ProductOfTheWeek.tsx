@@ -11,6 +11,7 @@ import { CARD_PAGE_SOURCE } from '#recommendations/cards/feedCard.ts';
 import { GoodsBuyActions } from '#recommendations/components/buy/GoodsBuyActions.tsx';
 import { GoodsPriceRow } from '#recommendations/components/buy/GoodsPriceRow.tsx';
 import { formatCountWithUnit, formatNumber } from '#utils/numbers.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { AvatarStrip } from './AvatarStrip.tsx';
 import { ReviewSwiper } from './ReviewSwiper.tsx';
 import type { WeeklyReport } from './resolveReport.ts';
@@ -33,7 +34,7 @@ export function ProductOfTheWeek({ goods, report, buy, addToRegistry }: Props) {
     <Section headings={tag ? [`POPULAR IN ${tag.tag_name}`.toUpperCase()] : []}>
       <Touchable {...opensProduct} style={styles.block}>
         <J6Image source={{ uri: goods.main_image, ...IMAGE_SIZE }} resizeMode="contain" style={IMAGE_SIZE} />
-        <SemiboldText style={styles.title}>{goods.title}</SemiboldText>
+        <SemiboldText style={styles.title}>{productTitle(goods)}</SemiboldText>
       </Touchable>
       {reviews.length > 0 && <ReviewSwiper reviews={reviews} />}
       <Touchable {...opensProduct} style={styles.block}>

@@ -7,6 +7,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { stripHtmlTags } from '#utils/html.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { AvatarStrip } from './AvatarStrip.tsx';
 import { cardFrame } from './cardFrame.ts';
 import { REPORT_PAGE_SOURCE } from './reportPageSource.ts';
@@ -50,7 +51,7 @@ export function QuestionCard({ question: { topic, goods, reply, repliers }, them
           <View style={styles.texts}>
             {goods && (
               <SemiboldText numberOfLines={2} style={styles.product}>
-                {goods.title}
+                {productTitle(goods)}
               </SemiboldText>
             )}
             {reply && (

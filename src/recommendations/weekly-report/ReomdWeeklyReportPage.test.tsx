@@ -33,7 +33,7 @@ const digestWith = (offers: GoodsItemRecord[]): WeeklyReportDigest => ({
   },
   map: {
     tag: { bath: { uuid: 'bath', tag_name: 'Bath' } },
-    goods: { cot: { goods_uuid: 'cot', title: 'Cot' } },
+    goods: { cot: { goods_uuid: 'cot', title: '<i>Cot</i>' } },
     goods_item: Object.fromEntries(offers.entries()),
     user: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((id) => [id, { id }])),
     reply: { 5: { id: 5, user_id: 0, content: '<p>So <b>sturdy</b></p>', count_replies: 1 } },

@@ -10,7 +10,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TurningLoader } from '#components/TurningLoader.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { stripHtmlTags } from '#utils/html.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 const CONTROL_SIZE = 36;
 
@@ -51,7 +51,7 @@ export function GoodsSearchCard(props: Props) {
           </Text>
         ) : null}
         <SemiboldText numberOfLines={1} style={styles.title}>
-          {stripHtmlTags(goods.title, false, false)}
+          {productTitle(goods)}
         </SemiboldText>
         <View style={styles.bottom}>
           <View style={styles.figures}>

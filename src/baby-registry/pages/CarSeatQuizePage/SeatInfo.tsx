@@ -19,6 +19,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { hasRegistry } from '#utils/apps.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const SUPPORT_US_TEXT =
@@ -80,7 +81,7 @@ export function SeatInfo({ goods, index }: { goods: GoodsRecord; index: number }
         />
       ) : null}
       <SemiboldText accessibilityRole="link" numberOfLines={2} style={styles.title} onPress={handlePressGoods}>
-        {goods.title}
+        {productTitle(goods)}
       </SemiboldText>
       {bestDeal && <BestDealRow offer={bestDeal} raisesCents onPress={() => openStore(bestDeal, 'Best deal')} />}
       <View style={styles.buttons}>

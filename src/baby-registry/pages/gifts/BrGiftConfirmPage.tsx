@@ -27,6 +27,7 @@ import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useKeyboardShowing } from '#utils/hooks/useKeyboardShowing.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { OrderStatus } from '#utils/OrderStatusUtil.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 /** The owner confirms that a gift has arrived, and may thank the guest. */
@@ -100,7 +101,7 @@ export function BrGiftConfirmPage({ purchaseUuid = '' }: { purchaseUuid?: string
               <View style={styles.fill}>
                 <Text style={styles.brand}>{goods?.brand}</Text>
                 <SemiboldText numberOfLines={3} style={styles.text}>
-                  {goods?.title}
+                  {productTitle(goods)}
                 </SemiboldText>
               </View>
             </View>

@@ -6,6 +6,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
+import { productTitle } from '#utils/productTitle.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { OutsideSearchBlock } from './OutsideSearchBlock.tsx';
 import type { OutsideSearch } from './outsideSearches.ts';
@@ -43,7 +44,7 @@ function GoodsRow({ goods, onPress }: { goods: GoodsRecord; onPress(): void }) {
           </Text>
         ) : null}
         <SemiboldText numberOfLines={1} style={styles.title}>
-          {goods.title}
+          {productTitle(goods)}
         </SemiboldText>
       </View>
     </Touchable>

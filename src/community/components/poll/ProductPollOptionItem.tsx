@@ -13,9 +13,9 @@ import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { stripHtmlTags } from '#utils/html.ts';
 import { isSameId } from '#utils/ids.ts';
 import { getGoodsPriceRange, getGoodsPriceRangeV2 } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { ProductPollResult } from './ProductPollResult.tsx';
 
 interface Props {
@@ -68,7 +68,7 @@ export function ProductPollOptionItem(props: Props) {
     } else if (topic && option?.option_index) props.onVote(option);
   };
   const openProduct = () => PageNav.openProductDetail(product.goods_uuid, { logInfo: { page_source: pageSource } });
-  const title = stripHtmlTags(product.title ?? '');
+  const title = productTitle(product);
   const isVoted = Boolean(topic?.voted);
   return (
     // As one accessible element, the card would hide its buttons from screen readers.

@@ -13,6 +13,7 @@ import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { getGoodsPriceRangeV2 } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { votesOf } from '#utils/TopicUtils.ts';
 import { ShopRecommendedPro } from '../img/shop_recommended_pro.tsx';
 
@@ -55,7 +56,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
         )}
       </View>
       <Text numberOfLines={2} style={styles.title}>
-        {goods.title}
+        {productTitle(goods)}
       </Text>
       <View style={styles.offers}>
         <GoodsChannelIcons

@@ -5,6 +5,7 @@ import { PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText } from '#components/j6/Text.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
+import { productTitle } from '#utils/productTitle.ts';
 import { totalVotes, votesOf } from '#utils/TopicUtils.ts';
 import { PercentageBar } from './PercentageBar.tsx';
 
@@ -37,7 +38,7 @@ export function PollProductStrip({ products, voted, onVote, onPress }: Props) {
           )}
         </GoodsImage>
         <SemiboldText numberOfLines={2} style={styles.title}>
-          {product.goods.title}
+          {productTitle(product.goods)}
         </SemiboldText>
         {voted ? (
           <>

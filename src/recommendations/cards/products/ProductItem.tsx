@@ -8,7 +8,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { VoteCommentBtn } from '#recommendations/cards/parts/ReactionRow.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
-import { productTitle } from '#recommendations/data/productTitle.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { cardLogInfo, type FeedCardProps } from '../feedCard.ts';
 import { useFitsReactions } from './useFitsReactions.ts';
 

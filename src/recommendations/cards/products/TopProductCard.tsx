@@ -10,6 +10,7 @@ import { UserInfoBlock } from '#recommendations/cards/parts/UserInfoBlock.tsx';
 import { TopProductRibbon } from '#recommendations/img/ribbons.tsx';
 import { SponsoredTagV2 } from '#recommendations/img/sponsored_tag_v2.tsx';
 import { stripHtmlTags } from '#utils/html.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { CARD_PAGE_SOURCE, type FeedCardProps } from '../feedCard.ts';
 import { FeaturedCard } from './FeaturedCard.tsx';
 
@@ -32,7 +33,7 @@ export function TopProductCard({ feed, pageSource, onLogCardClick, handleClickGe
             {goods.brand}
           </SemiboldText>
           <SemiboldText numberOfLines={2} style={styles.title}>
-            {goods.title}
+            {productTitle(goods)}
           </SemiboldText>
         </>
       }

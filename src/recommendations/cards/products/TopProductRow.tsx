@@ -11,6 +11,7 @@ import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { No1Badge, No2Badge, No3Badge } from '#recommendations/img/rank_badges.tsx';
 import { hasRegistry } from '#utils/apps.ts';
 import { getGoodsMinPrice } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 import { useFitsReactions } from './useFitsReactions.ts';
 
@@ -50,7 +51,7 @@ export function TopProductRow({ product, rank = -1, hideBrand, style, pageSource
           </Text>
         ) : null}
         <SemiboldText numberOfLines={1} style={styles.line}>
-          {product.title}
+          {productTitle(product)}
         </SemiboldText>
         <BoldText style={styles.line}>{getGoodsMinPrice(product.goods_items)}</BoldText>
         {userHasRegistry && (

@@ -8,6 +8,7 @@ import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { LabelPopular } from '#recommendations/img/label_popular.tsx';
 import { stripHtmlTags } from '#utils/html.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 /** The height of a popular answer and of its image. */
 const TALL = 148;
@@ -34,7 +35,7 @@ export function AnswerTile({ answer, brPageSource, onPress }: Props) {
       ) : null}
       <View style={{ width: isPopular ? 180 : 210 }}>
         <SemiboldText numberOfLines={2} style={styles.title}>
-          {goods?.title}
+          {productTitle(goods)}
         </SemiboldText>
         {text ? (
           <Text numberOfLines={3} style={styles.text}>

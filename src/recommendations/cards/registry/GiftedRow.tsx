@@ -6,6 +6,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 const GAP = 5;
 const INSET = 16;
@@ -42,7 +43,7 @@ export function GiftedRow({ items, onPressItem }: { items: BRItemEntity[]; onPre
       ) : (
         <Touchable
           accessibilityRole="button"
-          accessibilityLabel={`${item.safeGoodsTitle}${isGifted(item) ? ', gifted' : ''}`}
+          accessibilityLabel={`${productTitle({ title: item.safeGoodsTitle })}${isGifted(item) ? ', gifted' : ''}`}
           style={box}
           onPress={onPressItem}
         >

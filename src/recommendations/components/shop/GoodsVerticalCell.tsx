@@ -10,6 +10,7 @@ import { PageNav } from '#native-modules/PageNav.ts';
 import { RegistryIconButton } from '#recommendations/cards/parts/RegistryIconButton.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 import { getGoodsMinPrice } from '#utils/prices.ts';
+import { productTitle } from '#utils/productTitle.ts';
 
 const WIDTH = 140;
 
@@ -41,7 +42,7 @@ export function GoodsVerticalCell({ goods, pageSource, style }: Props & { goods:
         {goods.brand}
       </Text>
       <SemiboldText numberOfLines={2} style={styles.title}>
-        {goods.title}
+        {productTitle(goods)}
       </SemiboldText>
       <View style={styles.bottomRow}>
         <BoldText numberOfLines={1} style={styles.price}>

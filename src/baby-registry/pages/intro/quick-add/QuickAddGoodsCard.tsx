@@ -8,7 +8,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ItalicText, SemiboldText } from '#components/j6/Text.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { stripHtmlTags } from '#utils/html.ts';
+import { productTitle } from '#utils/productTitle.ts';
 import { QuoteMark } from '../img/quote_mark.tsx';
 
 interface Props extends Pick<QuickAddEntry, 'labels' | 'review'> {
@@ -27,7 +27,7 @@ interface Props extends Pick<QuickAddEntry, 'labels' | 'review'> {
 
 export function QuickAddGoodsCard(props: Props) {
   const { goods, labels = [], review, selected, iconSelected = 'round-checkbox-checked' } = props;
-  const title = stripHtmlTags(goods.title, false, false);
+  const title = productTitle(goods);
   const openProduct = (more?: { highlightedReplyId?: Id }) =>
     PageNav.openProductDetail(goods.uuid, { logInfo: { page_source: props.pageSource }, ...more });
   return (
