@@ -27,6 +27,9 @@ export function mapKeyToCamelCase(record: Record<string, unknown>): Record<strin
   return Object.fromEntries(Object.entries(record).map(([key, value]) => [camelCase(key), value]));
 }
 
+/** A list from a response, or an empty one for anything else. */
+export const listOf = <Entry>(list: Entry[] | undefined): Entry[] => (Array.isArray(list) ? list : []);
+
 /** Whether parsed JSON is an object, as opposed to a list or a plain value. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

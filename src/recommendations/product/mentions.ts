@@ -1,4 +1,5 @@
 import type { Id, ReplyRecord, ReviewPhoto, TopicRecord } from '#api/records.ts';
+import { listOf } from '#utils/collections.ts';
 import { formatCountWithUnit } from '#utils/numbers.ts';
 
 export interface ReviewData {
@@ -18,14 +19,19 @@ export function processReviewData(
 ) {
   const isVisible = (id: Id) => !hiddenReplyIds.has(String(id));
   const questions = questionTopics
-    .map((topic): AnsweredQuestion => ({ ...topic, replies: topic.replies?.filter(({ id }) => isVisible(id)) ?? [] }))
+    .map((topic): AnsweredQuestion => ({ ...topic, replies: listOf(topic.replies).filter(({ id }) => isVisible(id)) }))
     .filter((topic) => topic.replies.length > 0);
   const answerPhotos = questions.flatMap((topic) =>
-    topic.replies.flatMap(({ id, topic_id = topic.id, review_images = [] }) =>
-      review_images.map((image_url): CommunityPhoto => ({ image_url, topic_id, reply_id: id, is_answer_review: true })),
+    topic.replies.flatMap(({ id, topic_id = topic.id, review_images }) =>
+      listOf(review_images).map(
+        (image_url): CommunityPhoto => ({ image_url, topic_id, reply_id: id, is_answer_review: true }),
+      ),
     ),
   );
-  const photos: CommunityPhoto[] = [...reviewPhotos.filter(({ reply_id }) => isVisible(reply_id)), ...answerPhotos];
+  const photos: CommunityPhoto[] = [
+    ...listOf(reviewPhotos).filter(({ reply_id }) => isVisible(reply_id)),
+    ...answerPhotos,
+  ];
   return { reviews: replies.filter(({ id }) => isVisible(id)), questions, photos };
 }
 

@@ -1,10 +1,11 @@
 import { useMemo, useRef, useState } from 'react';
 import { getGoodsRelatedPollTopics, getGoodsRelatedQuestionTopics, getGoodsReviewReplies } from '#api/goods.ts';
-import type { Id, ReplyRecord, TopicRecord } from '#api/records.ts';
+import type { Id, ReplyRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
 import { updateReply } from '#community/components/recordUpdates.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { listOf } from '#utils/collections.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { isSameId } from '#utils/ids.ts';
 import { CommentSortBy } from '#utils/recordValues.ts';
@@ -21,15 +22,13 @@ async function loadReviewData(goodsUuid: string, highlightedReplyId?: Id): Promi
   return { replies: [...first, ...others], reviewPhotos: review_photos };
 }
 
-const topicList = (topics: TopicRecord[] | undefined) => (Array.isArray(topics) ? topics : []);
-
 /** What the community has said about a product. A list that fails to load stays empty. */
 export function useMentions(goodsUuid: string, firstHighlight?: Id) {
   const [highlightedReplyId, setHighlightedReplyId] = useState(firstHighlight);
   const requestedReplyId = useRef(firstHighlight);
   const reviews = useLoad(() => loadReviewData(goodsUuid, requestedReplyId.current));
-  const polls = useLoad(() => getGoodsRelatedPollTopics(goodsUuid).then(topicList));
-  const questions = useLoad(() => getGoodsRelatedQuestionTopics(goodsUuid).then(topicList));
+  const polls = useLoad(() => getGoodsRelatedPollTopics(goodsUuid).then(listOf));
+  const questions = useLoad(() => getGoodsRelatedQuestionTopics(goodsUuid).then(listOf));
   const hiddenReplies = useAppSelector((state) => state.hiddenReplies);
   const hiddenReplyIds = useMemo(() => new Set(hiddenReplies.map(String)), [hiddenReplies]);
 
