@@ -141,8 +141,8 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     test('fits the toast for an added product on the screen', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/community/topic/5016');
-      await phone.press('Add to Wishlist');
-      expect(phone.isInSight('1 product has been added to your wishlist list!')).toBe(true);
+      await phone.press('Add to Registry');
+      expect(phone.isInSight('1 product has been added to your registry list!')).toBe(true);
     });
 
     test.each([

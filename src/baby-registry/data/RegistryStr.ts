@@ -1,10 +1,11 @@
 import { registryLinkHost, wishlistLinkHost } from '#app/settings.ts';
+import { useAppSelector } from '#app/store.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { appSwitches } from './appSwitches.ts';
 
 const word = (registry: string, wishlist: string) => (AppInfo.isWishlist ? wishlist : registry);
 
-/** The wording for the user's registry or wishlist. Read it while rendering. */
+/** The wording for the user's registry or wishlist. Components that may render before it is loaded use the hook. */
 export const RegistryStr = {
   get REGISTRY(): string {
     return word('REGISTRY', 'WISHLIST');
@@ -30,3 +31,9 @@ export const RegistryStr = {
     return word(registryLinkHost, wishlistLinkHost);
   },
 };
+
+/** `RegistryStr` for a component, which renders again when the word changes. */
+export function useRegistryStr(): typeof RegistryStr {
+  useAppSelector(() => AppInfo.isWishlist);
+  return RegistryStr;
+}

@@ -3,7 +3,7 @@ import type { BRItem } from './records.ts';
 import type { GoodsWithItems } from './registryThunks.ts';
 
 /** The registry item for a product from a search. It refers to a store offer only if there is exactly one. */
-export function registryItemOf({ uuid, goods_items }: GoodsWithItems): Partial<BRItem> {
+export function registryItemOf({ uuid, goods_items }: GoodsWithItems): Partial<BRItem> & { goods_uuid: string } {
   const [onlyOffer] = goods_items?.length === 1 ? goods_items : [];
   return { goods_uuid: uuid, ...(onlyOffer && { goods_item_uuid: onlyOffer.uuid }), category_uuid: '' };
 }

@@ -73,6 +73,16 @@ async function openRegistry(settings: Partial<HostSettings> = {}) {
   };
 }
 
+test('a late response that there is no registry does not take back the one created meanwhile', async () => {
+  const { dispatch, getState, backend, ...page } = await openRegistry({ account: 'newcomer' });
+  const release = backend.hold('GET /baby_registry/my_registry', { once: true });
+  const search = dispatch(page.findRegistry());
+  await dispatch(page.fetchBabyRegistry());
+  release();
+  expect((await search).brId).toMatch(/./);
+  expect(page.selectCurrentBrInfo(getState())?.name).toBe('Nell');
+});
+
 test('the registry is kept until it is stale', async () => {
   const { dispatch, getState, requests, ...page } = await openRegistry();
   const state = await dispatch(page.getCurrentBabyRegistryCacheFirst());

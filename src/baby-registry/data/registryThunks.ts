@@ -1,4 +1,7 @@
+import { signUpRequired } from '#api/client.ts';
+import type { UserRecord } from '#api/records.ts';
 import type { AppThunk } from '#app/store.ts';
+import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
@@ -6,7 +9,7 @@ import type { BrApiResponse } from './BrBaseAPIClient.ts';
 import type { BrState } from './babyRegistrySlice.ts';
 import * as slice from './babyRegistrySlice.ts';
 import { BR_CATEGORY_INTERNAL_ID, type UnreadBadgeTimestampType } from './brConstants.ts';
-import { getCategoryFromInternalId } from './brSelectors.ts';
+import { getBrUuid, getCategoryFromInternalId } from './brSelectors.ts';
 import { clearBrEntities, deleteEntities } from './entitiesV2Slice.ts';
 import type {
   BabyRegistry,
@@ -24,13 +27,19 @@ import { assembleBrSurveyQuestions } from './survey.ts';
 export const setBrDataExpired = () => slice.setExpired(true);
 
 /** Loads the user's registry, and creates one if she has none and `create` is set. */
-export const fetchBabyRegistry = (create = true) =>
-  request(
-    () => BR_APIClient.getMyBabyRegistry(create),
-    (response, dispatch) => {
+export const fetchBabyRegistry = (create = true) => {
+  let knownUuid = '';
+  return request(
+    (brUuid) => {
+      knownUuid = brUuid;
+      return BR_APIClient.getMyBabyRegistry(create);
+    },
+    (response, dispatch, getState) => {
       const { result, entities } = response;
       const [registry] = Object.entries(entities?.baby_registries ?? {});
       if (!registry) {
+        // One that was created since the request left stays.
+        if (getBrUuid(getState()) !== knownUuid) return undefined;
         dispatch(clearBrEntities());
         dispatch(slice.resetBrState());
         return undefined;
@@ -53,6 +62,7 @@ export const fetchBabyRegistry = (create = true) =>
       return recordsOf(response);
     },
   );
+};
 
 /** Loads the registry only if there is none yet, it has expired, or the caller forces it. */
 export const getCurrentBabyRegistryCacheFirst =
@@ -62,6 +72,39 @@ export const getCurrentBabyRegistryCacheFirst =
     if (force || expired || !brId) await dispatch(fetchBabyRegistry(create));
     return getState().br;
   };
+
+/** By user: the load in flight, or the one that found no registry. */
+const searches = new WeakMap<UserRecord, Promise<BrState>>();
+
+/**
+ * Loads the registry unless it is in the store, and never creates one. All callers share one request, and the response
+ * that there is no registry.
+ */
+export const findRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getState) => {
+  const user = getState().currentUser as UserRecord;
+  const known = searches.get(user);
+  if (known) return known;
+  const search = dispatch(getCurrentBabyRegistryCacheFirst(false, false));
+  searches.set(user, search);
+  const forget = () => searches.delete(user);
+  search.then(({ brId }) => brId && forget(), forget);
+  return search;
+};
+
+/**
+ * Loads the registry before something is added to it. A member without one gets one, and a guest is asked to sign up.
+ * Resolves to false if another user has signed in meanwhile.
+ */
+export const ensureRegistry = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  if (getState().currentUser?.is_guest) throw signUpRequired();
+  const isSameAccount = watchAccount();
+  await dispatch(findRegistry());
+  if (!isSameAccount()) return false;
+  const { brId } = await dispatch(getCurrentBabyRegistryCacheFirst());
+  if (!isSameAccount()) return false;
+  if (!brId) throw new Error('The service has created no registry');
+  return true;
+};
 
 export const updateBabyRegistry = (registry: Partial<BabyRegistry>) =>
   request(() => BR_APIClient.updateBabyRegistry(registry), resultOf);

@@ -14,11 +14,10 @@ import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { addToRegistry } from '#baby-registry/components/addToRegistry.ts';
 import { buyProduct } from '#baby-registry/components/buyProduct.ts';
-import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
+import { useRegistryItem } from '#baby-registry/data/useOwnRegistry.ts';
 import type { PictureSource } from '#components/base/PictureView.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
-import { PageNav } from '#native-modules/PageNav.ts';
 import { hasRegistry } from '#utils/apps.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 
@@ -64,7 +63,7 @@ export function AddToRegistryButton(props: Props) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();
   const isOwner = useAppSelector(hasRegistry);
-  const itemUuid = useAppSelector((state) => getBrItemFromGoodsUuid(state)(goods.goods_uuid)?.uuid);
+  const itemUuid = useRegistryItem(goods.goods_uuid);
 
   const onPressAddToCart = () => {
     if (props.addToCart) {
@@ -79,19 +78,11 @@ export function AddToRegistryButton(props: Props) {
     });
   };
 
-  const [add, adding] = useAction((source: string) =>
-    dispatch(
-      addToRegistry(
-        { goods_uuid: goods.goods_uuid },
-        { page, pageSource: source, successMessage: props.successMessage },
-      ),
-    ),
-  );
-  const addToNivoRegistry = () => {
+  const [add, adding] = useAction(() => {
     const source = pageSource || AppInfo.currentPageName(component);
-    if (itemUuid) PageNav.openEditBrItem(itemUuid, source);
-    else add(source);
-  };
+    const origin = { page, pageSource: source, successMessage: props.successMessage };
+    return dispatch(addToRegistry({ goods_uuid: goods.goods_uuid }, origin));
+  });
 
   if (isOwner && adding) {
     return (
@@ -113,7 +104,7 @@ export function AddToRegistryButton(props: Props) {
       style={[props.normalStyle, props[`${state}Style`]]}
       textStyle={[props.normalTextStyle, props[`${state}TextStyle`]]}
       imageStyle={[props.normalImageStyle, props[`${state}ImageStyle`]]}
-      onPress={isOwner ? addToNivoRegistry : onPressAddToCart}
+      onPress={isOwner ? () => add() : onPressAddToCart}
     />
   );
 }

@@ -3,7 +3,7 @@ import type { Id } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { BR_APIClient, type BrCardInfo } from '#baby-registry/data/BR_APIClient.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { RegistryStr, useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { giftPageSource } from '#community/components/giftPageSource.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -37,10 +37,11 @@ function onPressStartRegistry(): void {
 export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
   const component = useAnalyticsComponent();
   const isOwner = useAppSelector(hasRegistry);
+  const { BabyRegistry } = useRegistryStr();
   const isLoaded = typeof registry !== 'string';
   const found = useLookUp(BR_APIClient.batchRequestRegistry, isLoaded ? undefined : registry, showBatchError);
   const card = isLoaded ? registry : found;
-  if (card === null) return <UnavailableCard what={RegistryStr.BabyRegistry} style={style} />;
+  if (card === null) return <UnavailableCard what={BabyRegistry} style={style} />;
   if (!card) return <LoadingCard style={[styles.loading, style]} />;
 
   const onPressSendGift = () => {
@@ -58,7 +59,7 @@ export function BRStoryCard({ registry, topicId, replyId, style }: Props) {
     <Touchable accessible={false} activeOpacity={0.7} style={[cardFrame, style]} onPress={onPressSendGift}>
       <View style={styles.row}>
         <SemiboldText numberOfLines={1} style={styles.title}>
-          {card.title || `${card.owner_name ?? ''}’s ${RegistryStr.BabyRegistry}`}
+          {card.title || `${card.owner_name ?? ''}’s ${BabyRegistry}`}
         </SemiboldText>
         {!isOwner && (
           <SemiboldText accessibilityRole="button" style={styles.start} onPress={onPressStartRegistry}>

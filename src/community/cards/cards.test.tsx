@@ -150,9 +150,10 @@ test('ADD turns to ADDED with the store, and then opens the item', async () => {
 });
 
 test('every third add also invites to share the registry', async () => {
-  const { backend, top, press } = await showCards(({ GoodsElementCard }) => (
-    <GoodsElementCard goods={cot} showLowerSection />
-  ));
+  const { backend, top, press } = await showCards(
+    ({ GoodsElementCard }) => <GoodsElementCard goods={cot} showLowerSection />,
+    'newcomer',
+  );
   const { Modal } = await import('#components/modal/Modal.tsx');
   const { reduxStore } = await import('#app/store.ts');
   const { addEntities } = await import('#baby-registry/data/entitiesV2Slice.ts');

@@ -187,11 +187,8 @@ test.each(['Gift', 'Add to Registry'])(
   '"%s" toasts a general sentence when the response is no JSON',
   async (button) => {
     const phone = await openTopic('One present for a friend');
-    const { reduxStore } = await import('#app/store.ts');
-    const { fetchBabyRegistry } = await import('#baby-registry/data/registryThunks.ts');
     const { GENERAL_ERROR } = await import('#utils/errorText.ts');
-    await act(() => reduxStore.dispatch(fetchBabyRegistry()));
-    const [target] = await phone.top().findAllByText(button === 'Gift' ? button : /^Add to /);
+    const [target] = await phone.top().findAllByText(button);
     const network = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('<html>'));
     fireEvent.click(target as HTMLElement);
     await waitFor(() => expect(`${phone.host.messages} ${document.body.textContent}`).toContain(GENERAL_ERROR));

@@ -43,6 +43,12 @@ test('the home opens on the daily picks, and a second tap on the app tab shows t
   expect([phone.selectedTab(), requestsTo(phone, DAILY).length]).toEqual(['TOP RECOMMENDATIONS', 2]);
 });
 
+test('opened first, the home shows the registry’s card and promotions', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  await phone.top().findByText('Maya’s wishes');
+  phone.top().getByText('Brands');
+});
+
 test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {
   const phone = await openHome({ prepare: withoutNewFeed, query: '?is_root=0' });
   await phone.top().findByText('No result');

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { FlatList, Image, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type GoodsCategoryRecord, getPopularCategories } from '#api/discover.ts';
 import { useAppSelector } from '#app/store.ts';
+import { useOwnRegistry } from '#baby-registry/data/useOwnRegistry.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
@@ -55,6 +56,7 @@ export function RecommendShopList({ ref, contentInsetTop, onScrollYUpdate }: Pro
 }
 
 function Promotions() {
+  useOwnRegistry();
   const promotions = useAppSelector((state) => state.br.home_promotions);
   const width = (useWindowDimensions().width - 16) / 4.5 - 8;
   return (

@@ -6,7 +6,7 @@ import { useAppSelector } from '#app/store.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { buyProduct } from '#baby-registry/components/buyProduct.ts';
 import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { LargePrice } from '#common/LargePrice.tsx';
 import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
@@ -34,6 +34,7 @@ export function BuyBar({ product, shift }: Props) {
   const page = useContext(PageContext);
   const component = useAnalyticsComponent();
   const userHasRegistry = useAppSelector(hasRegistry);
+  const { Registry } = useRegistryStr();
   const { width } = useWindowDimensions();
 
   const buy = () =>
@@ -76,7 +77,7 @@ export function BuyBar({ product, shift }: Props) {
           normalStyle={[styles.button, styles.add]}
           normalTextStyle={styles.addText}
           normalImageStyle={styles.icon}
-          addText={`Add to ${RegistryStr.Registry}`}
+          addText={`Add to ${Registry}`}
           addingIndicatorColor="white"
           addedText="Added"
           addedImage="check"

@@ -1,5 +1,6 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import type { AccountName } from '../../../host/modules/accounts.ts';
 import {
   bodiesTo,
   loaded,
@@ -171,8 +172,8 @@ test('a sponsored product counts as seen only once its pane is on screen', async
   ]);
 });
 
-async function findProduct(keyword: string, prepare?: (phone: Phone) => void) {
-  const phone = await openPage(`${PAGE}?tabs=products`);
+async function findProduct(keyword: string, prepare?: (phone: Phone) => void, account?: AccountName) {
+  const phone = await openPage(`${PAGE}?tabs=products`, account && { account });
   prepare?.(phone);
   await search(phone, keyword);
   const pressAdd = () => fireEvent.click(phone.top().getAllByLabelText('Add item')[0] as HTMLElement);
@@ -214,6 +215,14 @@ test.each([REGISTRY, CREATE])('when %s fails, the add says so and can be tried a
   await phone.top().findByText('Busy');
   await loaded(phone);
   expect([phone.top().getAllByLabelText('Add item').length, phone.top().queryByText('Added')]).toEqual([2, null]);
+});
+
+test('a guest who adds a product is asked to sign up', async () => {
+  const phone = await findProduct('stroller', undefined, 'guest');
+  phone.pressAdd();
+  await waitFor(() => expect(phone.host.opened).toEqual(['Sign up']));
+  await loaded(phone);
+  expect([queriesTo(phone, REGISTRY), bodiesTo(phone, CREATE)]).toEqual([[], []]);
 });
 
 test('a tap on a product opens it and reports the hit with its place', async () => {

@@ -9,7 +9,7 @@ const PICKED = {
   main_image: { url: 'https://shop.example/q.png' },
 };
 
-test('a picked product needs a registry, is created once, and goes on to the add page', async () => {
+test('a picked product loads the registry, is created once, and goes on to the add page', async () => {
   const onCreated = vi.fn();
   let flow!: ReturnType<typeof useAddOutsideProduct>;
   const phone = await openCell(async () => {
@@ -21,11 +21,6 @@ test('a picked product needs a registry, is created once, and goes on to the add
     return <Page />;
   });
   const calls = recordNavigation(phone.host);
-  const { reduxStore } = await import('#app/store.ts');
-  const { resetBrState } = await import('#baby-registry/data/babyRegistrySlice.ts');
-  const { fetchBabyRegistry } = await import('#baby-registry/data/registryThunks.ts');
-
-  await act(() => reduxStore.dispatch(fetchBabyRegistry()));
   await act(() => Promise.all([flow.addPicked(PICKED), flow.addPicked(PICKED)]));
   const sent = requestsTo(phone, 'POST /baby_registry/goods');
   expect(sent.map((request) => JSON.parse(request.sent))).toEqual([
@@ -39,8 +34,7 @@ test('a picked product needs a registry, is created once, and goes on to the add
     ],
   ]);
 
-  reduxStore.dispatch(resetBrState());
+  await act(async () => phone.host.signIn('guest'));
   await act(() => flow.addPicked(PICKED));
-  await phone.screen.findByText('You have no registry to add this product to.');
-  expect([onCreated.mock.calls.length, calls.length]).toEqual([1, 1]);
+  expect([phone.host.opened, onCreated.mock.calls.length, calls.length]).toEqual([['Sign up'], 1, 1]);
 });

@@ -1,9 +1,9 @@
 import { useAppDispatch } from '#app/store.ts';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';
 import { createGoods } from '#baby-registry/data/itemThunks.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import type { Goods, GoodsItem } from '#baby-registry/data/records.ts';
 import { BR_SOURCE_CREATE } from '#baby-registry/data/registryConstants.ts';
+import { ensureRegistry } from '#baby-registry/data/registryThunks.ts';
 import { NivoToast } from '#components/toast/NivoToast.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { GENERAL_ERROR } from '#utils/errorText.ts';
@@ -36,10 +36,10 @@ export function useCreateGoods(onCreated: (created: CreatedGoods) => void) {
 
   return useAction(async (origin: Record<string, unknown>) => {
     try {
-      const created = await dispatch(createGoods(origin));
-      if (!isMounted()) return;
-      if (created?.goods?.uuid) onCreated(created);
-      else NivoToast.error(created ? GENERAL_ERROR : `You have no ${RegistryStr.registry} to add this product to.`);
+      const created = (await dispatch(ensureRegistry())) && (await dispatch(createGoods(origin)));
+      if (!created || !isMounted()) return;
+      if (created.goods?.uuid) onCreated(created);
+      else NivoToast.error(GENERAL_ERROR);
     } catch (error) {
       toastFailure(error);
     }

@@ -49,9 +49,7 @@ test('the products are listed although the brand has failed', async () => {
 });
 
 test('a store is searched in the browser, and the picked product heads its list', async () => {
-  const phone = await openPage('/baby-registry/setup');
-  await phone.top().findByText(/You've finished/);
-  await phone.open('/baby-registry/store', { store });
+  const phone = await openPage('/baby-registry/store', { props: { store } });
   await submitText(phone, '  ');
   await submitText(phone, ' Meadow sun');
   expect(phone.eventsNamed('button_click_product_recom_search_third_party')).toEqual([

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { appHasRegistry } from '#utils/apps.ts';
@@ -22,11 +22,12 @@ interface Props extends InsertHandlers {
 export function RichEditorToolBar(props: Props) {
   const { shareRegistry, onCheckRegistry, hideRegistryBtn, hideGoodsBtn, disableGoodsBtn, style } = props;
   const keyboardShowing = useKeyboardShowing();
+  const { registry } = useRegistryStr();
   return (
     <View style={[styles.bar, { paddingBottom: 8 + (keyboardShowing ? 0 : iosSafeBottomPadding()) }, style]}>
       {!hideRegistryBtn && appHasRegistry() && (
         <RoundCheckBox
-          text={`Share ${RegistryStr.registry}`}
+          text={`Share ${registry}`}
           isChecked={shareRegistry}
           style={styles.pill}
           onClick={() => onCheckRegistry?.()}

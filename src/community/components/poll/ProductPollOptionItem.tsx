@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { GoodsRecord, ProductPollOption, TopicRecord } from '#api/records.ts';
 import { updateUserViewProductPollTutorialMs } from '#app/slices/simplePersist.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { GoodsImage } from '#common/GoodsImage.tsx';
 import { ADDED_BACKGROUND, AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
@@ -117,6 +117,7 @@ type PriceRowProps = Pick<Props, 'topic' | 'bottomBtnType' | 'pictureSize' | 'pa
 
 /** The product's price and, after the vote, the button to get it. */
 function PriceRow({ topic, product, bottomBtnType, pictureSize, pageSource = '' }: PriceRowProps) {
+  const { Registry } = useRegistryStr();
   const button = {
     goods: product,
     pageSource: `${pageSource}_poll`,
@@ -139,7 +140,7 @@ function PriceRow({ topic, product, bottomBtnType, pictureSize, pageSource = '' 
           <AddToRegistryButton
             {...button}
             normalText="GET IT"
-            addText={`Add to ${RegistryStr.Registry}`}
+            addText={`Add to ${Registry}`}
             normalStyle={[styles.wideButton, { width }]}
             normalTextStyle={styles.white}
             addingIndicatorColor="white"

@@ -79,9 +79,8 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
   fireEvent.click(screen.getAllByLabelText('Crib')[0] as HTMLElement);
   await pressImage('Cot');
   await shares('13%', '👍88%', '13%', '👍88%');
-  expect(network.mock.calls.map(([url, { body }]) => [url.replace(/.*\/forum/, ''), body])).toEqual([
-    [expect.stringMatching('^/topic/7/vote'), expect.stringContaining('"vote_index":2')],
-  ]);
+  const votes = network.mock.calls.filter(([url]) => url.includes('/forum/topic/7/vote'));
+  expect(votes.map(([, { body }]) => body)).toEqual([expect.stringContaining('"vote_index":2')]);
   expect(eventsOf({ host })).toEqual([
     [
       'button_click_baby_registry_poll_vote',

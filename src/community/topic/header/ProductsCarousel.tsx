@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { GoodsItemRecord, GoodsRecord, TopicRecord } from '#api/records.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { ADDED_BACKGROUND, AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { GoodsChannelIcons } from '#community/cards/GoodsChannelIcons.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
@@ -30,6 +30,7 @@ interface CardProps extends ProductActions {
 }
 
 function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
+  const { Registry } = useRegistryStr();
   const { goods_items: offers = [] } = goods;
   const forRegistries = offers.filter(({ add_to_baby_registry_link }) => add_to_baby_registry_link);
   const addToCart = () => actions.onPressAddToCartButton?.(goods);
@@ -76,7 +77,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
           normalText="GET IT"
           normalStyle={styles.button}
           normalTextStyle={styles.buttonText}
-          addText={`Add to ${RegistryStr.Registry}`}
+          addText={`Add to ${Registry}`}
           addingIndicatorColor="white"
           addedText="Added"
           addedImage="check"

@@ -8,6 +8,7 @@ import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { Res } from '#baby-registry/data/Res.ts';
 import type { BabyRegistryEntity } from '#baby-registry/data/registryEntities.ts';
 import { SETUP_URLS } from '#baby-registry/data/setupUrls.ts';
+import { useOwnRegistry } from '#baby-registry/data/useOwnRegistry.ts';
 import { PictureView } from '#components/base/PictureView.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -33,10 +34,10 @@ interface Props {
 export const BrItemsChecklistInfoCard = connectObs(
   (_: Props, [brId]) => ({ currentBR: getEntityObs('BabyRegistry', brId, RELATIONS) }),
   ['br.brId'],
-)(
-  ({ currentBR, ...props }: Props & { currentBR: BabyRegistryEntity | null }) =>
-    currentBR && <Summary {...props} registry={currentBR} />,
-);
+)(function InfoCard({ currentBR, ...props }: Props & { currentBR: BabyRegistryEntity | null }) {
+  useOwnRegistry();
+  return currentBR && <Summary {...props} registry={currentBR} />;
+});
 
 function Summary({ registry, onPressShare, onWantToSelectTab }: Props & { registry: BabyRegistryEntity }) {
   const questions = useAppSelector((state) => state.br.question_list);

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
-import { RegistryStr } from '#baby-registry/data/RegistryStr.ts';
+import { useRegistryStr } from '#baby-registry/data/RegistryStr.ts';
 import { AddToRegistryButton } from '#community/cards/AddToRegistryButton.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -59,7 +59,7 @@ function StoreButton({
 
 function ButtonPair({ goods, style, shouldRenderButtonIcon, ...props }: Props) {
   const registryOffers = (goods.goods_items ?? []).filter((offer) => offer.add_to_baby_registry_link);
-  const addText = `Add to ${RegistryStr.Registry}`;
+  const addText = `Add to ${useRegistryStr().Registry}`;
   const addImage = shouldRenderButtonIcon ? 'add-circle' : undefined;
   return (
     <View style={[styles.pair, style]}>

@@ -41,11 +41,11 @@ test.each<[string, GoodsItemRecord[], boolean, string[]]>([
   ['an unlisted store', [offer(1)], false, ['Buy now', 'Buy now']],
   ['a listed store', [offer(2)], true, ['$9.99', 'Buy now$9.99']],
   ['a listed store whose button is not allowed', [offer(2)], false, ['$9.99']],
-  ['a store with a registry', [withRegistry], true, ['$24.50', 'GET IT', 'Add to Wishlist']],
+  ['a store with a registry', [withRegistry], true, ['$24.50', 'GET IT', 'Add to Registry']],
   ['two stores without a registry', [offer(2), offer(5, { price: 0 })], true, ['$9.99', 'GET IT']],
 ])('price row and buttons for %s', async (_, offers, allowsStoreButton, texts) => {
   const { buttons } = await show(offers, allowsStoreButton);
-  expect(buttons().map(({ textContent }) => textContent)).toEqual(texts);
+  await waitFor(() => expect(buttons().map(({ textContent }) => textContent)).toEqual(texts));
 });
 
 test.each([offer(1, { cta_text: '' }), offer(2)])('a single button hands over its offer', async (only) => {
@@ -60,7 +60,7 @@ test('the registry button hands the stores with a registry to its owner, unless 
   expect(guest.pressed.mock.calls).toEqual([['row'], ['cart', guest.goods], ['registry', guest.goods, [withRegistry]]]);
 
   const owner = await show([offer(2), withRegistry]);
-  await owner.press('Add to Wishlist');
+  await owner.press('Add to Registry');
   await waitFor(() => owner.top().getByText('Added'));
   expect(owner.pressed).not.toHaveBeenCalled();
 });

@@ -1,10 +1,9 @@
 import { Fragment, type ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { useAppSelector } from '#app/store.ts';
-import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
 import { logSponsoredImpression, reportSearchHit } from '#baby-registry/data/foundGoods.ts';
 import type { GoodsWithItems } from '#baby-registry/data/registryThunks.ts';
+import { useRegistryItem } from '#baby-registry/data/useOwnRegistry.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
@@ -24,7 +23,7 @@ interface RowProps {
 }
 
 function GoodsRow({ goods, adder, onHit }: RowProps) {
-  const added = useAppSelector((state) => Boolean(getBrItemFromGoodsUuid(state)(goods.uuid)));
+  const added = Boolean(useRegistryItem(goods.uuid));
   return (
     <GoodsSearchCard
       goods={goods}

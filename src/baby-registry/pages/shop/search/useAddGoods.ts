@@ -1,12 +1,9 @@
 import { useContext, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
 import { PageContext } from '#app/contexts.ts';
 import { reduxStore } from '#app/store.ts';
 import { addToRegistry } from '#baby-registry/components/addToRegistry.ts';
-import { getBrItemFromGoodsUuid } from '#baby-registry/data/brSelectors.ts';
 import { registryItemOf } from '#baby-registry/data/foundGoods.ts';
 import type { GoodsWithItems } from '#baby-registry/data/registryThunks.ts';
-import { PageNav } from '#native-modules/PageNav.ts';
 
 export const SEARCH_SOURCE = 'search';
 
@@ -20,12 +17,6 @@ export function useAddGoods(openerSource = '') {
 
   async function add(goods: GoodsWithItems): Promise<void> {
     if (inFlight.current.has(goods.uuid)) return;
-    const existing = getBrItemFromGoodsUuid(reduxStore.getState())(goods.uuid);
-    if (existing) {
-      Keyboard.dismiss();
-      PageNav.openEditBrItem(existing.uuid, SEARCH_SOURCE);
-      return;
-    }
     setAddingUuids([...inFlight.current.add(goods.uuid)]);
     const origin = { page, pageSource: SEARCH_SOURCE, promoSource: openerSource };
     await reduxStore.dispatch(addToRegistry(registryItemOf(goods), origin));
