@@ -3,7 +3,15 @@ import { packageManifest } from '#app/packageManifest.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
-import { FetchError, HttpError, isApiError, RefusedError, ServerError, signUpError } from '#utils/ApiErrors.ts';
+import {
+  AccountChangedError,
+  FetchError,
+  HttpError,
+  isApiError,
+  RefusedError,
+  ServerError,
+  signUpError,
+} from '#utils/ApiErrors.ts';
 import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { genRequestId } from '#utils/ids.ts';
 import { waitXSecond } from '#utils/promises.ts';
@@ -148,9 +156,9 @@ async function exchange<Data>(method: string, url: string, makeBody?: () => stri
   } catch (error) {
     // Requests with a body count every failure; the others count only API errors.
     if (makeBody || isApiError(error as Error)) errorBackoff.onError();
-    throw error;
+    throw isSameAccount() ? error : new AccountChangedError(GENERAL_ERROR);
   }
-  if (!isSameAccount()) throw noResponseError();
+  if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
   return data;
 }
 

@@ -1,5 +1,5 @@
 import { Toast } from '#native-modules/Toast.ts';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { isSilent } from '#utils/ApiErrors.ts';
 import { captureException } from '#utils/captureException.ts';
 import { isRefused } from './client.ts';
 import type { Outcome } from './records.ts';
@@ -19,7 +19,7 @@ export async function succeeded(request: Promise<Outcome>, failure?: Failure): P
     outcome = await request;
     if (!isRefused(outcome)) return true;
   } catch (error) {
-    if (isSignUpRequired(error)) return false;
+    if (isSilent(error)) return false;
     captureException(error);
   }
   if (failure) Toast.showErrorMessage(typeof failure === 'string' ? outcome?.msg || failure : failure.always);

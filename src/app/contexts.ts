@@ -32,5 +32,14 @@ export const GlobalContext = createContext<{ globalVars: GlobalVars }>({ globalV
 /** Whether the container is the one that the user sees. */
 export const LifecycleContext = createContext<{ active: boolean; rootTag?: number } | undefined>(undefined);
 
-/** Whether the page was mounted anew because another member signed in: the user did not open it herself. */
-export const AfterAccountSwitchContext = createContext(false);
+export interface AccountSwitches {
+  count: number;
+  /** Those from a member to another user. */
+  overMember: number;
+}
+
+/**
+ * How often another user has signed in since the page opened. If there is a switch when a component mounts, the user
+ * did not open the page herself.
+ */
+export const AccountSwitchesContext = createContext<AccountSwitches>({ count: 0, overMember: 0 });

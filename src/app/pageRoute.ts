@@ -35,6 +35,8 @@ interface PageRouteFields<Props, Named, Needed> {
   launchOnly?: readonly Named[];
   /** The `launchOnly` props that the page requires. Without one, the router does not mount the page. */
   needs?: readonly Needed[];
+  /** For pages that hold what the user is writing: they stay mounted when a guest signs up. */
+  keepsWriting?: boolean;
 }
 
 type PageRoute<Props, Named, Needed> = PageRouteFields<Props, Named, Needed> &
@@ -46,12 +48,13 @@ type PageRoute<Props, Named, Needed> = PageRouteFields<Props, Named, Needed> &
 export function pageRoute<Props extends object, Named extends string = never, Needed extends string = never>(
   route: PageRoute<Props, Named, Needed>,
 ): RouteRecord {
-  const { path, pageName, page, props, launchOnly = [], needs } = route;
+  const { path, pageName, page, props, launchOnly = [], needs, keepsWriting } = route;
   return {
     path,
     pageName,
     launchOnly,
     needs,
+    keepsWriting,
     render: (_url, params, routerProps) =>
       createElement(page(), props?.(linkParams(params, launchOnly), params, routerProps) as Props),
   };

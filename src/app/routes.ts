@@ -16,6 +16,8 @@ export interface RouteRecord {
   launchOnly?: readonly string[];
   /** The launch props that the page requires. */
   needs?: readonly string[];
+  /** The page holds what the user is writing: it stays mounted when a guest signs up, and loads its lists again. */
+  keepsWriting?: boolean;
 }
 
 const routes: RouteRecord[] = [];

@@ -1,11 +1,12 @@
 import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { requestsTo, startPhone } from '../../host/testing.tsx';
+import type { AccountName } from '../../host/modules/accounts.ts';
+import { type Phone, queriesTo, requestsTo, responded, startPhone } from '../../host/testing.tsx';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
 
-async function startWithPage(options?: { hideCloseButton: boolean }) {
-  const phone = await startPhone();
+async function startWithPage(options?: { hideCloseButton: boolean }, account?: AccountName) {
+  const phone = await startPhone(account && { account });
   const [{ registerRouters }, { pageRoute }, { inContainer }] = await Promise.all([
     import('#app/routes.ts'),
     import('#app/pageRoute.ts'),
@@ -47,6 +48,28 @@ test.each([false, true])('offers "Reload" after a failure (hideCloseButton: %s)'
   phone.backend.fault(REGISTRY, null);
   await phone.press('Reload');
   await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+});
+
+const creations = (phone: Phone) =>
+  queriesTo(phone, REGISTRY).filter(({ create_br_if_not_exist }) => create_br_if_not_exist === '1').length;
+
+test.each<[how: string, open: (phone: Phone) => unknown]>([
+  ['opens the tab', (phone) => phone.publish('event_switch_home_tab', { tab_name: 'registry' })],
+  ['returns to its container', (phone) => act(async () => phone.host.close())],
+  ['presses "Reload"', (phone) => phone.press('Reload')],
+])('a newcomer who signs up over the registry tab gets her registry when she %s', async (how, open) => {
+  const phone = await startWithPage({ hideCloseButton: true }, 'guest');
+  await phone.open('/sample');
+  await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+  if (how === 'returns to its container') await phone.open('/debug/navigation-bar');
+  phone.backend.requests.length = 0;
+  phone.mounted.length = 0;
+  await act(async () => phone.host.signIn('newcomer'));
+  await responded(phone);
+  expect([creations(phone), phone.mounted, phone.screen.queryByText('Network Error')]).toEqual([0, [], null]);
+  await open(phone);
+  await expect.poll(() => phone.mounted.length).toBeGreaterThan(0);
+  expect(creations(phone)).toBe(1);
 });
 
 test('a member without a registry who signs in over an open page gets none, and the page closes', async () => {

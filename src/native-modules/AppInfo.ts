@@ -78,7 +78,11 @@ export const AppInfo = {
     return (await host().getIdleTimerDisabled?.()) ?? false;
   },
 
-  getCurrentUser: (): Promise<UserRecord> => host().getCurrentUser(),
+  /** When nobody is signed in, the host may report null; the record is then empty. */
+  getCurrentUser: () =>
+    host()
+      .getCurrentUser()
+      .then((user) => user ?? ({} as UserRecord)),
   getUserToken: (): Promise<string> => host().getUserToken(),
   getSessionId: (): Promise<string> => host().getSessionId(),
   async getNativeStorageObject(key: string): Promise<unknown> {

@@ -30,7 +30,7 @@ export const ForumBridge = {
   },
   async chatWithUser(user: UserRecord | null | undefined): Promise<void> {
     const currentUser = await AppInfo.getCurrentUser().catch(() => null);
-    if (!currentUser || !user) return;
+    if (!user || !(currentUser?.id || currentUser?.is_guest)) return;
     if (currentUser.is_guest) ForumBridge.showSignup();
     else if (chatNeedsUpgrade()) alertChatUpgrade();
     else host().chatWithUser(Platform.OS === 'ios' ? user.id : user);

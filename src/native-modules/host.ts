@@ -44,7 +44,7 @@ export interface AppInfoModule {
   locale: string;
   timeZone: string;
   appsFlyerUid?: string;
-  getCurrentUser(): Promise<UserRecord>;
+  getCurrentUser(): Promise<UserRecord | null>;
   getUserToken(): Promise<string>;
   getSessionId(): Promise<string>;
   log(eventName: string, params: EventParams): void;

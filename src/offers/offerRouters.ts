@@ -14,6 +14,7 @@ export const offerRouters: RouteRecord[] = [
     path: '/offers/business_contact',
     pageName: OfferPageNames.OfferBusinessContactPage,
     page: () => OfferBusinessContactPage,
+    keepsWriting: true,
   }),
   pageRoute({
     path: '/offers/lucky_spin',

@@ -39,6 +39,7 @@ export const dailyEssentialRoutes: RouteRecord[] = [
     path: '/daily_essential/ask_question',
     pageName: OfferPageNames.ReomdAskQuestionPage,
     page: () => ReomdAskQuestionPage,
+    keepsWriting: true,
     props: ({ channel_id, page_source, date, hash_tag }) => ({
       parentPageId: channel_id,
       pageSource: page_source,
@@ -84,6 +85,7 @@ export const dailyEssentialRoutes: RouteRecord[] = [
     path: '/daily_essential/create_recommendation',
     pageName: OfferPageNames.ReomdCreateReommendPage,
     page: () => ReomdCreateReommendPage,
+    keepsWriting: true,
     props: ({ goods_uuid, parent_page_id, topic_id, page_source, date, hash_tag }) => ({
       goodsUuid: goods_uuid,
       parentPageId: parent_page_id,
@@ -97,11 +99,13 @@ export const dailyEssentialRoutes: RouteRecord[] = [
     path: '/daily_essential/create_product_poll',
     pageName: OfferPageNames.ReomdCreateProductPollPage,
     page: () => CreateProductPoll,
+    keepsWriting: true,
     props: ({ page_source }) => ({ pageSource: page_source }),
   }),
   pageRoute({
     path: '/daily_essential/onboarding',
     pageName: OfferPageNames.ReomdOnboardingPage,
     page: () => ProdRecommOnboarding,
+    keepsWriting: true,
   }),
 ];

@@ -34,8 +34,19 @@ export const signUpError = (message: string): Error => Object.assign(new Error(m
 
 export const isSignUpRequired = (error: unknown): boolean => (error as Error | undefined)?.name === SIGN_UP_REQUIRED;
 
+/** The user who sent the request is no longer signed in. */
+export class AccountChangedError extends FetchError {
+  override name = 'AccountChangedError';
+}
+
+export const isAccountChanged = (error: unknown): boolean =>
+  (error as Error | undefined)?.name === 'AccountChangedError';
+
+/** Whether no toast tells of an error: the host has opened its sign-up, or another user has signed in. */
+export const isSilent = (error: unknown): boolean => isSignUpRequired(error) || isAccountChanged(error);
+
 const API_ERRORS = [HttpError, ServerError, FetchError];
-const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError'];
+const API_ERROR_NAMES = ['HttpError', 'ServerError', 'FetchError', 'AccountChangedError'];
 
 /** Whether a service client failed in one of the expected ways. */
 export const isApiError = (error: Error): boolean =>

@@ -1,5 +1,5 @@
 import { Toast } from '#native-modules/Toast.ts';
-import { isSignUpRequired, type ServerError } from './ApiErrors.ts';
+import { isSilent, type ServerError } from './ApiErrors.ts';
 import { captureException } from './captureException.ts';
 
 export const GENERAL_ERROR = 'An error occurred. Please wait a few moments and try again.';
@@ -12,9 +12,9 @@ export function errorText(error: unknown, fallback = GENERAL_ERROR): string {
   return typeof text === 'string' && text.trim() ? text : fallback;
 }
 
-/** Toasts a failed action and reports an unexpected error. A guest who is being asked to sign up gets no toast. */
+/** Toasts a failed action and reports an unexpected error. */
 export function toastError(error: unknown, fallback?: string): void {
-  if (isSignUpRequired(error)) return;
+  if (isSilent(error)) return;
   captureException(error);
   Toast.showErrorMessage(errorText(error, fallback));
 }

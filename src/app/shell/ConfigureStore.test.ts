@@ -86,6 +86,7 @@ test('another person finds nothing of the former one after a restart, on disk ne
   expect(signedOut.state().hiddenTopics).toEqual([1]);
 
   const second = await startRun({ user: bea, preferences });
+  while (!second.state().currentUser) await Promise.resolve();
   second.store.dispatch(second.actions.hideTopic(2));
   await pause(0);
   expect(second.state()).toMatchObject({ currentUser: bea, hiddenTopics: [2], search: { history: [] } });
@@ -123,8 +124,8 @@ test.each([
   expect(JSON.parse(localStorage.getItem('primary') ?? '')).toMatchObject({ lastUserId: '7', hiddenTopics: [] });
 });
 
-test('a guest stays the same person while the saved copy of a member arrives', async () => {
-  localStorage.setItem('primary', JSON.stringify({ lastUserId: '5' }));
+test('a guest without an id stays the same person while the saved copy of a member is read, and gets nothing of it', async () => {
+  localStorage.setItem('primary', JSON.stringify({ lastUserId: '5', hiddenTopics: [1] }));
   let answer = (_user: UserRecord) => {};
   const asked = new Promise<UserRecord>((resolve) => {
     answer = resolve;
@@ -134,9 +135,8 @@ test('a guest stays the same person while the saved copy of a member arrives', a
   answer({ ...guest, id: 0 });
   while (!state().currentUser) await Promise.resolve();
   const isSameAccount = watchAccount();
-  expect(state().lastUserId).toBe('');
   await pause(0);
-  expect([state().lastUserId, isSameAccount()]).toEqual(['5', true]);
+  expect([state().hiddenTopics, isSameAccount()]).toEqual([[], true]);
   await signIn(ada);
   expect(isSameAccount()).toBe(false);
 });

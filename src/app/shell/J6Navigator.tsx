@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { AfterAccountSwitchContext, PageContext, type PageContextValue } from '#app/contexts.ts';
+import { AccountSwitchesContext, PageContext, type PageContextValue } from '#app/contexts.ts';
 import { crashReporter } from '#app/crashReporter.ts';
 import { linkParams, withLinkProps } from '#app/linkParams.ts';
 import { PageStack } from '#app/PageStack.ts';
@@ -29,23 +29,29 @@ function getMatchedRouters(path: string): Match[] {
   });
 }
 
-/** Drops the launch-only props after an account switch, because their records belong to the former user. */
+/** Drops the launch-only props after a member has left, because their records are hers. */
 function withoutLaunchOnly(props: RouterProps, { launchOnly = [] }: RouteRecord): RouterProps {
   return Object.fromEntries(Object.entries(props).filter(([name]) => !launchOnly.includes(name))) as RouterProps;
 }
 
+interface Rendered {
+  page: ReactElement;
+  keepsWriting?: boolean;
+}
+
 /** The first page that a matching route renders for the URL. */
-function renderRoute(url: string, givenProps: RouterProps, afterSwitch: boolean): ReactElement | undefined {
+function renderRoute(url: string, givenProps: RouterProps, afterMember: boolean): Rendered | undefined {
   const { path = '', query } = urlComponentsFromUrl(url);
   const queryParams = linkParams(queryParamsFromString(query));
   for (const { route, params } of getMatchedRouters(path)) {
     const merged = { ...queryParams, ...params };
-    const routerProps = afterSwitch ? withoutLaunchOnly(givenProps, route) : givenProps;
-    if (route.needs?.some((name) => routerProps[name] == null)) return afterSwitch ? <ClosePage /> : undefined;
+    const routerProps = afterMember ? withoutLaunchOnly(givenProps, route) : givenProps;
+    if (route.needs?.some((name) => routerProps[name] == null))
+      return afterMember ? { page: <ClosePage /> } : undefined;
     const page = route.render(url, merged, routerProps);
     if (!page) continue;
-    if (route.disableAutoInjectProps) return page;
-    return withLinkProps(page, merged, routerProps, route.launchOnly);
+    const { disableAutoInjectProps, launchOnly, keepsWriting } = route;
+    return { page: disableAutoInjectProps ? page : withLinkProps(page, merged, routerProps, launchOnly), keepsWriting };
   }
   return undefined;
 }
@@ -75,18 +81,18 @@ export function J6Navigator(props: RootViewProps): ReactNode {
 
   if (!page) return null;
   crashReporter.addBreadcrumb('navigation', `Rendering URL: ${url}`);
-  const content = renderRoute(url, { ...page, ...props }, switches > 0);
+  const content = renderRoute(url, { ...page, ...props }, switches.overMember > 0);
   if (!content) return <PageErrorPrompt prompt="Page not found" />;
   return (
     <PageContext value={page}>
       <AnalyticsScope value={component}>
-        <AfterAccountSwitchContext key={switches} value={switches > 0}>
+        <AccountSwitchesContext key={content.keepsWriting ? switches.overMember : switches.count} value={switches}>
           <BehindModals page={page}>
-            {content}
+            {content.page}
             <TooltipContainer {...page} />
           </BehindModals>
           <ModalContainer {...page} />
-        </AfterAccountSwitchContext>
+        </AccountSwitchesContext>
       </AnalyticsScope>
     </PageContext>
   );

@@ -3,19 +3,15 @@ import type { UserRecord } from '#api/records.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { updateGlobalState } from '#app/slices/globalState.ts';
 import { reduxStore } from '#app/store.ts';
-import { resetBrState } from '#baby-registry/data/babyRegistrySlice.ts';
-import { clearBrEntities } from '#baby-registry/data/entitiesV2Slice.ts';
 import { forgetPartnerStoreStatus } from '#baby-registry/data/partnerStoreStatus.ts';
-import { fetchBabyRegistry, setBrDataExpired } from '#baby-registry/data/registryThunks.ts';
-import { resetShareBrPromoStates } from '#baby-registry/data/shareBrPromo.ts';
+import { fetchBabyRegistry, findRegistry, setBrDataExpired } from '#baby-registry/data/registryThunks.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { SEARCH_HISTORY_KEY } from '#scenes/searchHistoryKey.ts';
-import { appHasRegistry, userHasRegistry } from '#utils/apps.ts';
-import { isSameId } from '#utils/ids.ts';
+import { userHasRegistry } from '#utils/apps.ts';
 
 /** Applies the host's response, unless a later request has already resolved. A failure changes nothing. */
 function hostRequest<Result>(load: () => Promise<Result>, apply: (result: Result) => void): () => Promise<void> {
@@ -36,25 +32,14 @@ function hostRequest<Result>(load: () => Promise<Result>, apply: (result: Result
   };
 }
 
-/** Failures are ignored: the next page that needs the registry fetches it again. */
-function refetchRegistry(create?: boolean): void {
-  reduxStore.dispatch(fetchBabyRegistry(create)).catch(() => {});
-}
-
 function applyUser(user: UserRecord | null): void {
-  const before = reduxStore.getState();
+  const { lastUserId } = reduxStore.getState();
   reduxStore.dispatch(updateCurrentUser(user));
-  const { lastUserId } = before;
-  if (lastUserId && lastUserId !== reduxStore.getState().lastUserId) StoreStartupSync.clearFormerUserData();
-
-  const previousId = before.currentUser?.id ?? 0;
-  if (!(Number(previousId) > 0) || isSameId(previousId, user?.id)) return;
-  reduxStore.dispatch(resetShareBrPromoStates());
+  const state = reduxStore.getState();
+  if (!lastUserId || lastUserId === state.lastUserId) return;
+  StoreStartupSync.clearFormerUserData();
   new NativeStoragePrefs().resetTutorialTooltips();
-  if (!appHasRegistry()) return;
-  reduxStore.dispatch(clearBrEntities());
-  reduxStore.dispatch(resetBrState());
-  if (userHasRegistry(reduxStore.getState())) refetchRegistry(false);
+  if (userHasRegistry(state)) reduxStore.dispatch(findRegistry()).catch(() => {});
 }
 
 /** Keeps the current user and the unread counts in sync with the host, for as long as the app runs. */
@@ -81,7 +66,8 @@ export const StoreStartupSync = {
   },
   invalidateBrData(): void {
     reduxStore.dispatch(setBrDataExpired());
-    refetchRegistry();
+    // After a failure, the next page that needs the registry fetches it again.
+    reduxStore.dispatch(fetchBabyRegistry()).catch(() => {});
   },
 
   subscribeEvents(): void {

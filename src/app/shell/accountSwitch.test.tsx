@@ -1,5 +1,5 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
-import { useContext, useEffect } from 'react';
+import { useEffect } from 'react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
 import { openTopic, type Phone, responded, startPhone } from '../../../host/testing.tsx';
@@ -23,30 +23,41 @@ test('the next member sees her own state of an open page, and its modals close',
   expect(phone.host.published.filter(({ name }) => /^(push|pop)_page$/.test(name))).toHaveLength(1);
 });
 
-test.each<{ accounts: [AccountName, ...AccountName[]]; remounts: boolean }>([
-  { accounts: ['member', 'other'], remounts: true },
-  { accounts: ['member', 'guest'], remounts: true },
-  { accounts: ['member', 'member'], remounts: false },
-  { accounts: ['guest', 'member'], remounts: false },
-  { accounts: ['guest', 'member', 'other'], remounts: true },
-])('$accounts: mounts the page anew without its records: $remounts', async ({ accounts, remounts }) => {
-  const [account, ...later] = accounts;
-  const phone = await startPhone({ account });
-  const { registerRouters } = await import('#app/routes.ts');
-  const { pageRoute } = await import('#app/pageRoute.ts');
-  const { AfterAccountSwitchContext } = await import('#app/contexts.ts');
-  const mounts: object[] = [];
-  function Page({ pageId, title, topic }: { pageId?: number; title?: string; topic?: object }) {
-    const afterSwitch = useContext(AfterAccountSwitchContext);
-    useEffect(() => void mounts.push({ pageId, title, topic, afterSwitch }), [pageId, title, topic, afterSwitch]);
-    return null;
-  }
-  registerRouters([pageRoute({ path: '/sample', page: () => Page, launchOnly: ['topic'] })]);
-  await phone.open('/sample', { title: 'A', topic: { id: 1 } });
-  for (const next of later) await signIn(phone, next);
-  const first = { pageId: 1, title: 'A', topic: { id: 1 }, afterSwitch: false };
-  expect(mounts).toEqual(remounts ? [first, { pageId: 1, title: 'A', afterSwitch: true }] : [first]);
-});
+test.each<{ accounts: [AccountName, ...AccountName[]]; mounts: string[]; whileWriting: string[] }>([
+  { accounts: ['member', 'member'], mounts: ['A 1'], whileWriting: ['A 1'] },
+  { accounts: ['member', 'other'], mounts: ['A 1', 'A'], whileWriting: ['A 1', 'A'] },
+  { accounts: ['member', 'guest'], mounts: ['A 1', 'A'], whileWriting: ['A 1', 'A'] },
+  { accounts: ['guest', 'member'], mounts: ['A 1', 'A 1'], whileWriting: ['A 1'] },
+  { accounts: ['guest', 'member', 'other'], mounts: ['A 1', 'A 1', 'A'], whileWriting: ['A 1', 'A'] },
+  { accounts: ['member', 'guest', 'member'], mounts: ['A 1', 'A', 'A'], whileWriting: ['A 1', 'A'] },
+])(
+  '$accounts: a page mounts with $mounts, one that is being written in with $whileWriting',
+  async ({ accounts, mounts, whileWriting }) => {
+    const [account, ...later] = accounts;
+    const phone = await startPhone({ account });
+    const { registerRouters } = await import('#app/routes.ts');
+    const { pageRoute } = await import('#app/pageRoute.ts');
+    const { useLoad } = await import('#utils/hooks/useLoad.ts');
+    const seen = { '/sample': [] as string[], '/writing': [] as string[] };
+    const loads = { '/sample': 0, '/writing': 0 };
+    function Page({ url, title, topic }: { url: keyof typeof seen; title?: string; topic?: { id: number } }) {
+      useEffect(() => void seen[url].push([title, topic?.id].filter(Boolean).join(' ')), [url, title, topic]);
+      useLoad(async () => {
+        loads[url] += 1;
+      });
+      return null;
+    }
+    const route = { page: () => Page, launchOnly: ['topic'] } as const;
+    registerRouters([
+      pageRoute({ ...route, path: '/sample' }),
+      pageRoute({ ...route, path: '/writing', keepsWriting: true }),
+    ]);
+    for (const url of ['/sample', '/writing']) await phone.open(url, { title: 'A', topic: { id: 1 } });
+    for (const next of later) await signIn(phone, next);
+    expect(seen).toEqual({ '/sample': mounts, '/writing': whileWriting });
+    expect(loads).toEqual({ '/sample': mounts.length, '/writing': mounts.length });
+  },
+);
 
 test('a page that needs its records closes, a covered one when the user is back', async () => {
   const phone = await startPhone();
@@ -57,4 +68,13 @@ test('a page that needs its records closes, a covered one when the user is back'
   expect(urls()).toHaveLength(3);
   await act(async () => phone.host.close());
   await waitFor(() => expect(urls()).toEqual([plain]));
+});
+
+test('a guest’s page that needs its records stays open when she signs up', async () => {
+  const phone = await startPhone({ account: 'guest' });
+  for (const url of ['/debug/navigation-bar', '/community/photo_viewer'])
+    await phone.open(url, { imgList: ['/a.svg'] });
+  await signIn(phone, 'member');
+  expect(phone.host.containers).toHaveLength(2);
+  phone.top().getByLabelText('Close');
 });

@@ -1,16 +1,15 @@
 import { useState } from 'react';
+import type { AccountSwitches } from '#app/contexts.ts';
+import { isMemberKey, selectUserKey } from '#app/slices/currentUser.ts';
 import { useAppSelector } from '#app/store.ts';
 
-/**
- * Counts the switches from a member to another user since the component mounted. A guest who signs up is not counted:
- * she may be doing so to post what is on the page.
- */
-export function useAccountSwitches(): number {
-  const userId = useAppSelector((state) => state.lastUserId);
-  const isMember = useAppSelector(({ currentUser }) => Boolean(currentUser?.id) && !currentUser?.is_guest);
-  const [owner, setOwner] = useState({ userId, isMember, switches: 0 });
-  if (owner.userId === userId && (owner.isMember || !isMember)) return owner.switches;
-  const switches = owner.switches + Number(owner.isMember);
-  setOwner({ userId, isMember, switches });
+/** Counts how often another user has signed in since the component mounted. */
+export function useAccountSwitches(): AccountSwitches {
+  const user = useAppSelector(selectUserKey);
+  const [known, setKnown] = useState({ user, switches: { count: 0, overMember: 0 } });
+  if (known.user === user) return known.switches;
+  const { count, overMember } = known.switches;
+  const switches = { count: count + 1, overMember: overMember + Number(isMemberKey(known.user)) };
+  setKnown({ user, switches });
   return switches;
 }

@@ -2,7 +2,7 @@ import type { Reducer, UnknownAction } from 'redux';
 import { ActionConstants } from '#app/ActionConstants.ts';
 import type { Slices } from '#app/ReducerRegistry.ts';
 import type { StoreState } from '#app/store.ts';
-import type { updateCurrentUser } from './currentUser.ts';
+import { isMemberKey, type updateCurrentUser, userKey } from './currentUser.ts';
 import { forgetViewer } from './entities.ts';
 
 type UserUpdate = ReturnType<typeof updateCurrentUser>;
@@ -12,9 +12,9 @@ const DRAFTS = ['newTopic', 'newReply', 'photoTopic'];
 const isUserUpdate = (action: UnknownAction): action is UserUpdate =>
   action.type === ActionConstants.UPDATE_CURRENT_USER;
 
-/** The id of the user that the state belongs to, kept after sign-out; empty before the first user. */
+/** The `userKey` of the user that the state belongs to; empty before the first user. */
 export function lastUserIdReducer(state = '', action: UnknownAction): string {
-  return isUserUpdate(action) && Number(action.user?.id) > 0 ? String(action.user?.id) : state;
+  return (isUserUpdate(action) && userKey(action.user)) || state;
 }
 
 function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState {
@@ -23,14 +23,11 @@ function pick(state: StoreState, isKept: (slice: string) => boolean): StoreState
 
 /** The part of the state that is kept for the next user. A guest's drafts stay: she may be signing up to post them. */
 function stateKeptFor(user: UserUpdate['user'], state: StoreState): StoreState {
-  const wasGuest = Boolean(state.currentUser?.is_guest);
-  const isOtherUser = Number(user?.id) > 0 && state.lastUserId !== '' && state.lastUserId !== String(user?.id);
-  if (isOtherUser) {
-    const drafts = pick(state, (slice) => wasGuest && DRAFTS.includes(slice));
-    return state.entities ? { ...drafts, entities: forgetViewer(state.entities) } : drafts;
-  }
-  // Not every guest has an id, and a guest must never get a member's drafts.
-  return user?.is_guest && !wasGuest ? pick(state, (slice) => !DRAFTS.includes(slice)) : state;
+  const next = userKey(user);
+  if (!next || !state.lastUserId || next === state.lastUserId) return state;
+  const wasMember = isMemberKey(state.lastUserId);
+  const drafts = pick(state, (slice) => !wasMember && DRAFTS.includes(slice));
+  return state.entities ? { ...drafts, entities: forgetViewer(state.entities) } : drafts;
 }
 
 /**

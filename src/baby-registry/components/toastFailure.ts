@@ -1,8 +1,8 @@
 import { NivoToast } from '#components/toast/NivoToast.ts';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { isSilent } from '#utils/ApiErrors.ts';
 import { errorText } from '#utils/errorText.ts';
 
 /** The registry's counterpart of `toastError`: its pages show a failure in the in-page toast. */
 export function toastFailure(error: unknown): void {
-  if (!isSignUpRequired(error)) NivoToast.error(errorText(error));
+  if (!isSilent(error)) NivoToast.error(errorText(error));
 }

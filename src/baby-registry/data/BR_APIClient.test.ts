@@ -282,7 +282,7 @@ test('the former user’s response does not reach the caller', async () => {
     reduxStore.dispatch(updateCurrentUser({ id: 102 }));
     return Response.json(answer);
   });
-  await expect(BR_APIClient.getBrConfig('br')).rejects.toMatchObject({ name: 'FetchError' });
+  await expect(BR_APIClient.getBrConfig('br')).rejects.toMatchObject({ name: 'AccountChangedError' });
 });
 
 test('a response that may lack a change is dropped and requested again, but neither for ever nor if the GET acts', async () => {

@@ -11,7 +11,8 @@ import { appendImages, type UploadImages } from '#api/uploadImages.ts';
 import { withoutNulls } from '#api/withoutNulls.ts';
 import { reduxStore } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
-import { ServerError } from '#utils/ApiErrors.ts';
+import { AccountChangedError, ServerError } from '#utils/ApiErrors.ts';
+import { GENERAL_ERROR } from '#utils/errorText.ts';
 import { waitXSecond } from '#utils/promises.ts';
 import type { UrlParams } from '#utils/url.ts';
 import { batchAddEntities } from './entitiesV2Slice.ts';
@@ -47,7 +48,7 @@ async function exchange<Body extends BrApiResponse>(
   if (!response.ok) throw fail(response.status);
 
   const { entities, ...rest }: Body = await response.json();
-  if (!isSameAccount()) throw noResponseError();
+  if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
   // The entities keep their nulls, because they are sent back to the service unchanged.
   const json = { ...withoutNulls(rest), entities } as Body;
   const { rc, err_msg } = json;
@@ -103,7 +104,7 @@ export async function get<Body extends BrApiResponse>(path: string, query: UrlPa
     const response = await exchange<Body>('GET', path, query);
     const isOvertaken = changesUnderWay.size > 0 || changesAnswered > answeredBefore;
     if (!isOvertaken || tries === MAX_TRIES || !(await changesSettled())) {
-      if (!isSameAccount()) throw noResponseError();
+      if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
       return store(response);
     }
   }

@@ -23,7 +23,7 @@ const tokens = new Map<string, string>();
 
 async function affiliateToken(): Promise<string | undefined> {
   const user = await AppInfo.getCurrentUser();
-  if (!user) return undefined;
+  if (!user.id) return undefined;
   const id = String(user.id);
   if (!tokens.get(id)) tokens.set(id, await getUserAffilicateToken());
   return tokens.get(id);

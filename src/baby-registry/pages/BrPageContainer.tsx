@@ -1,15 +1,16 @@
-import { type ReactElement, useContext, useRef } from 'react';
+import { type ReactElement, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AfterAccountSwitchContext } from '#app/contexts.ts';
+import { AccountSwitchesContext, LifecycleContext } from '#app/contexts.ts';
 import { withLinkProps } from '#app/linkParams.ts';
 import type { RouteParams } from '#app/routes.ts';
 import { useAppDispatch } from '#app/store.ts';
 import { getCurrentBabyRegistryCacheFirst, refreshUnreadBadgeIfNeed } from '#baby-registry/data/registryThunks.ts';
 import { ClosePage } from '#common/ClosePage.tsx';
 import { Loaded } from '#common/Loaded.tsx';
-import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { Spinner } from '#common/Spinner.tsx';
-import { CloseButton } from '#components/j6/J6Button.tsx';
+import { CloseButton, PillButton } from '#components/j6/J6Button.tsx';
+import { useBusEvent } from '#native-modules/J6PubSub.ts';
+import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -30,11 +31,11 @@ interface Props {
 export function BrPageContainer({ params, initialProps, launchOnly, hideCloseButton, force, children }: Props) {
   const dispatch = useAppDispatch();
   const skipsCache = useRef(Boolean(force));
-  const afterSwitch = useContext(AfterAccountSwitchContext);
-  const mayCreate = useRef(!afterSwitch);
+  const { count, overMember } = useContext(AccountSwitchesContext);
+  const mayCreate = useRef(count === 0);
   const registry = useLoad(() => {
     const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current, mayCreate.current));
-    // Any later load comes from the "Reload" button.
+    // The user asks for any later load herself.
     skipsCache.current = true;
     mayCreate.current = true;
     return request;
@@ -43,26 +44,41 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
     dispatch(refreshUnreadBadgeIfNeed()).catch(() => {});
   });
 
-  const loading = (
+  const waiting = (content: ReactElement) => (
     <View style={styles.page}>
-      <Spinner />
+      {content}
       {!hideCloseButton && (
         <CloseButton style={[styles.close, { top: iosStatusBarHeight() }]} onPress={NativeNavigator.popOrDismiss} />
       )}
     </View>
   );
   return (
-    <Loaded load={registry} loading={loading} showClose={!hideCloseButton}>
+    <Loaded load={registry} loading={waiting(<Spinner />)} showClose={!hideCloseButton}>
       {({ brId }) => {
-        if (brId || !afterSwitch) return withLinkProps(children, params, initialProps, launchOnly);
-        // A host tab cannot be closed, so it shows the error view, whose "Reload" creates the registry.
-        return hideCloseButton ? <NetworkErrorView onRefresh={registry.retry} /> : <ClosePage />;
+        if (brId || count === 0) return withLinkProps(children, params, initialProps, launchOnly);
+        // A host tab cannot be closed, and a guest's pages stay open.
+        return hideCloseButton || !overMember ? waiting(<NotCreatedYet onCreate={registry.retry} />) : <ClosePage />;
       }}
     </Loaded>
   );
 }
 
+/** Creates the registry of a user who signed in over the page as soon as she returns to it. */
+function NotCreatedYet({ onCreate }: { onCreate: () => void }) {
+  const isSeen = useContext(LifecycleContext)?.active;
+  const wasSeen = useRef(isSeen);
+  useEffect(() => {
+    if (isSeen && !wasSeen.current) onCreate();
+    wasSeen.current = isSeen;
+  }, [isSeen, onCreate]);
+  useBusEvent(J6PubSubEvents.EVENT_SWITCH_HOME_TAB, ({ tab_name }) => {
+    if (tab_name === 'registry') onCreate();
+  });
+  return <PillButton text="Reload" style={styles.reload} onPress={onCreate} />;
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  reload: { margin: 'auto' },
   close: { position: 'absolute', left: 8 },
 });

@@ -43,6 +43,18 @@ test('a reply is escaped, mentions the chosen author and comes first', async () 
   ]);
 });
 
+test('the next member hears nothing of a reply that was under way', async () => {
+  const phone = await openThread();
+  const respond = phone.backend.hold(CREATE);
+  phone.type(BOX, 'Yes');
+  await pressReply(phone);
+  await waitFor(() => expect(requestsTo(phone, CREATE)).toHaveLength(1));
+  await act(async () => phone.host.signIn('other'));
+  respond();
+  await responded(phone);
+  expect([phone.host.messages, phone.field(BOX).value]).toEqual([['Sending....'], '']);
+});
+
 test('the limit counts the text as typed, without the card; a blur drops the mention; a failure keeps the text', async () => {
   const phone = await openThread();
   const { reduxStore } = await import('#app/store.ts');

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { describe, expect, test } from 'vitest';
 import { Flag } from '#utils/recordValues.ts';
 import { registryOf } from '../../../backend/data/people.ts';
@@ -190,6 +190,19 @@ test('a composer that another page covers while it saves closes, and opens the t
   expect(phone.openUrls()).toEqual([POST, '/community/search_gif']);
   await phone.closeByHost();
   await waitFor(() => expect(phone.openUrls()).toEqual([expect.stringMatching(/^\/community\/topic\/\d+/)]));
+});
+
+test('a guest who signs up keeps her text, and chooses among her own groups', async () => {
+  const phone = await startWriting({ account: 'guest' });
+  await phone.present(POST);
+  write(phone);
+  await phone.press('Next');
+  expect(phone.top().queryByText('Bumps of Spring')).toBeNull();
+  await act(async () => phone.host.signIn('member'));
+  await phone.top().findByText('Bumps of Spring');
+  await phone.pressBack();
+  expect(phone.field('Topic title').value).toBe(' First kicks ');
+  phone.top().getByDisplayValue('Tiny <3');
 });
 
 test('a product from a store’s page is attached to a post; a poll has no such tool', async () => {

@@ -14,6 +14,7 @@ import { TextInput } from '#components/j6/TextInput.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 
@@ -52,6 +53,7 @@ export const GroupSelector = memo(function GroupSelector({ onGroupSelected }: Gr
     loadMyGroups().catch(() => {});
     return () => void dispatch(clearSearchedGroups());
   });
+  useOnAccountSwitch(() => void loadMyGroups().catch(() => {}));
 
   const scheduleSearch = useDebouncedCallback((text: string) => {
     list.current?.scrollToOffset({ offset: 0, animated: true });

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import type { GlobalPopup } from '#app/contexts.ts';
+import { useContext, useEffect, useRef } from 'react';
+import { AccountSwitchesContext, type GlobalPopup } from '#app/contexts.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { getCurrentBabyRegistryCacheFirst } from '#baby-registry/data/registryThunks.ts';
@@ -20,6 +20,7 @@ export function useCommunityEntry(): void {
   const component = useAnalyticsComponent();
   const isMounted = useIsMounted();
   const ownsRegistry = useAppSelector(hasRegistry);
+  const { count } = useContext(AccountSwitchesContext);
 
   async function askForInterests() {
     if (!(await PromptUtil.shouldShow(PromptUtil.PickYourInterests)) || !isMounted()) return;
@@ -29,7 +30,7 @@ export function useCommunityEntry(): void {
   }
 
   useOnMount(() => {
-    if (ownsRegistry) dispatch(getCurrentBabyRegistryCacheFirst()).catch(ignore);
+    if (ownsRegistry) dispatch(getCurrentBabyRegistryCacheFirst(false, count === 0)).catch(ignore);
     PromptUtil.increaseEnterForumCount().catch(ignore);
     askForInterests().catch(ignore);
     StickerUtils.syncWithServer();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { OffsetPage } from '#api/records.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 /** The state of the list's footer. It is "loaded-all" once a page past the end has been requested. */
@@ -160,6 +161,7 @@ export function usePagedLoad<Row, More>(
   useOnMount(() => {
     if (loadOnMount) actions.loadMore();
   });
+  useOnAccountSwitch(() => actions.refresh());
 
   const { barrenPages, ...shown } = list;
   const { hasEnded } = list;

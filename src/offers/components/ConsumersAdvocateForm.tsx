@@ -7,7 +7,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { Toast } from '#native-modules/Toast.ts';
 import { JohnHancockLogo, MutualOfOmahaLogo, PrudentialLogo } from '#offers/img/carrierLogos.tsx';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { isSilent } from '#utils/ApiErrors.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { QuoteField } from './quote-form/QuoteField.tsx';
@@ -34,7 +34,7 @@ function QuoteForm() {
       if (rc === 0) setSubmitted(true);
       else Toast.showErrorMessage(error_msg || FAILED);
     } catch (error) {
-      if (isSignUpRequired(error)) return;
+      if (isSilent(error)) return;
       captureException(error);
       Toast.showErrorMessage(FAILED);
     }

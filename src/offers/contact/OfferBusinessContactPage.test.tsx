@@ -1,5 +1,14 @@
+import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { advance, bodiesTo, openPage, paramsOf, recordNavigation, typeInto } from '../../../host/testing.tsx';
+import {
+  advance,
+  bodiesTo,
+  openPage,
+  paramsOf,
+  recordNavigation,
+  responded,
+  typeInto,
+} from '../../../host/testing.tsx';
 
 const ENDPOINT = 'POST /offers/make_offer';
 const SENT = 'button_click_offer_of_the_day_get_in_touch_done';
@@ -46,6 +55,21 @@ test.each([
   if (leaves) phone.screen.unmount();
   await advance(2000);
   expect(navigation).toEqual(closes);
+});
+
+test('a guest who signs up while the form is being sent keeps her text, sees no error and can send again', async () => {
+  const phone = await openPage('/offers/business_contact', { account: 'guest' });
+  typeInto(phone.top().getByLabelText('Email'), 'maya@shop.com');
+  typeInto(phone.top().getByLabelText('Product'), '40 socks');
+  const respond = phone.backend.hold(ENDPOINT, { once: true });
+  await phone.press('Send');
+  await act(async () => phone.host.signIn('member'));
+  respond();
+  await responded(phone);
+  expect(phone.host.messages).toEqual([]);
+  phone.top().getByDisplayValue('40 socks');
+  await phone.press('Send');
+  await vi.waitFor(() => expect(bodiesTo(phone, ENDPOINT)).toHaveLength(2));
 });
 
 test.each([{ status: 500 }, { innerRc: 1, message: 'No' }])(

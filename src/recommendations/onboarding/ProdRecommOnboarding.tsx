@@ -5,6 +5,7 @@ import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { ProdRecommFirstRecommendStep } from './ProdRecommFirstRecommendStep.tsx';
 import { ProdRecommInterestsStep } from './ProdRecommInterestsStep.tsx';
@@ -39,11 +40,16 @@ export function ProdRecommOnboarding() {
     reportEnd();
     closePage();
   };
-  // The home waits for the end, also when the user swipes the page away. After an account switch the page stays open.
+  // The home waits for the end, also when the user swipes the page away. A remount after an account switch is no end.
+  const isSameAccount = useRef<() => boolean>(() => true);
+  const watch = () => {
+    isSameAccount.current = watchAccount();
+  };
+  useOnAccountSwitch(watch);
   useOnMount(() => {
-    const isSameAccount = watchAccount();
+    watch();
     return () => {
-      if (isSameAccount()) reportEnd();
+      if (isSameAccount.current()) reportEnd();
     };
   });
   // Each step navigates from its own index, so a second tap while the next one slides in has no further effect.

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from './useLatest.ts';
+import { useOnAccountSwitch } from './useOnAccountSwitch.ts';
 
 type LoadState<Data> =
   | { status: 'loading'; data?: undefined }
@@ -57,6 +58,7 @@ export function useLoad<Data>(load: () => Promise<Data>, key?: string | number):
     setResult((old) => (old.key === key ? old : { key, state: LOADING }));
     refresh();
   }, [key, refresh]);
+  useOnAccountSwitch(refresh);
 
   return { ...(result.key === key ? result.state : LOADING), retry, refresh, update };
 }

@@ -1,6 +1,6 @@
 import type { Outcome } from '#api/records.ts';
 import { Toast } from '#native-modules/Toast.ts';
-import { isSignUpRequired } from '#utils/ApiErrors.ts';
+import { isAccountChanged, isSignUpRequired } from '#utils/ApiErrors.ts';
 import { captureException } from '#utils/captureException.ts';
 
 /**
@@ -18,6 +18,7 @@ export async function savedRecord<Data extends object, Field extends keyof Data>
     if (data?.[field] && !(Number(data.rc) > 0)) return data[field];
     Toast.showErrorMessage(data?.msg || refused);
   } catch (error) {
+    if (isAccountChanged(error)) return undefined;
     if (!isSignUpRequired(error)) captureException(error);
     Toast.showErrorMessage(failed);
   }

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { AfterAccountSwitchContext } from '#app/contexts.ts';
+import { AccountSwitchesContext } from '#app/contexts.ts';
 import type { StoreChannel } from '#baby-registry/components/customProduct/Channels.tsx';
 import { CreateGoodsForm } from '#baby-registry/components/customProduct/CreateGoodsForm.tsx';
 import { useAddOutsideProduct } from '#baby-registry/components/customProduct/useCreateGoods.ts';
@@ -32,7 +32,7 @@ interface Props {
 }
 
 export function BrSearchPage({ keyword: firstKeyword = '', suggestion, pageSource }: Props) {
-  const afterAccountSwitch = useContext(AfterAccountSwitchContext);
+  const afterAccountSwitch = useContext(AccountSwitchesContext).count > 0;
   const [text, setText] = useState(firstKeyword);
   const [showingResults, setShowingResults] = useState(Boolean(firstKeyword));
   const [historyExpanded, setHistoryExpanded] = useState(false);

@@ -1,0 +1,49 @@
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { AccountName } from '../../../host/modules/accounts.ts';
+import { IDEAS_FEED, NEW_FEED } from '../../../host/testing/registryHome.ts';
+import { pause, responded, startPhone } from '../../../host/testing.tsx';
+
+/** What the page shows to the last of these accounts, if it was opened for the first. Figures may still be counting. */
+async function shownTo([first, ...later]: AccountName[], url: string) {
+  const phone = await startPhone({ account: first });
+  // Their cards are slow to render.
+  for (const feed of [IDEAS_FEED, NEW_FEED]) phone.backend.fault(feed, 'empty');
+  Object.assign(phone.host.modules.NativePreferences ?? {}, {
+    getItem: async (key: string) => (/tutorial/.test(key) ? '1' : null),
+  });
+  await phone.open(url, { hideCloseButton: true });
+  await responded(phone);
+  for (const next of later) {
+    await act(async () => phone.host.signIn(next));
+    await responded(phone);
+  }
+  const shown = () => document.querySelector('.container')?.textContent?.replace(/\d+/g, '#');
+  let text = shown();
+  for (let latest = ''; latest !== text; text = shown()) {
+    latest = text ?? '';
+    await pause(100);
+  }
+  return text;
+}
+
+test.each([
+  ['/notification', 'New comment'],
+  ['/community/group/14', /^The hospital bag list/],
+])('%s loads although the host reports no user at all', async (url, text) => {
+  const phone = await startPhone();
+  phone.host.modules.AppInfo.getCurrentUser = async () => null;
+  phone.host.publish('event_sync_finished');
+  await phone.open(url);
+  await phone.top().findAllByText(text);
+});
+
+test.each(['/community', '/baby-registry', '/offers', '/notification', '/offers/my_coupons'])(
+  'after another user has signed in, %s shows what a fresh start does',
+  async (url) => {
+    const fresh = { member: await shownTo(['member'], url), other: await shownTo(['other'], url) };
+    expect(await shownTo(['guest', 'member'], url)).toBe(fresh.member);
+    expect(await shownTo(['member', 'guest', 'member'], url)).toBe(fresh.member);
+    expect(await shownTo(['member', 'other'], url)).toBe(fresh.other);
+  },
+);
