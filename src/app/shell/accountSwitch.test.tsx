@@ -78,3 +78,18 @@ test('a guest’s page that needs its records stays open when she signs up', asy
   expect(phone.host.containers).toHaveLength(2);
   phone.top().getByLabelText('Close');
 });
+
+test.each([
+  ['/notification', 'GET /forum/user/notifications'],
+  ['/offers/my_coupons', 'GET /offers/my_coupons'],
+  ['/notification/setting', 'GET /forum/user/notifications/customize'],
+])('the next user of %s sees no error of a load that was under way', async (url, endpoint) => {
+  const phone = await startPhone();
+  const release = phone.backend.hold(endpoint, { once: true });
+  await phone.open(url);
+  await act(async () => phone.host.signIn('other'));
+  release();
+  await responded(phone);
+  expect(phone.host.messages).toEqual([]);
+  expect(phone.screen.queryByText(/^An error occurred/)).toBeNull();
+});

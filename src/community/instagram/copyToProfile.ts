@@ -19,7 +19,7 @@ export async function copyToProfile(info: IgInfoRecord | null, { photo, descript
     ...(description && { bio: info.biography ?? '' }),
   };
   if (!(await succeeded(updateProfileFromIg(change.profile_image, change.bio, info.followers ?? 0)))) {
-    Toast.showWarningMessage('Failed to update profile info. Please try again later.');
+    if (isSameAccount()) Toast.showWarningMessage('Failed to update profile info. Please try again later.');
     return false;
   }
   if (isSameAccount()) {

@@ -23,6 +23,7 @@ async function refreshCoupons(): Promise<void> {
     const { my_coupons = [] } = await fetchCouponList();
     if (isSameAccount()) reduxStore.dispatch(getCouponsSuccess(my_coupons));
   } catch (error) {
+    if (!isSameAccount()) return;
     captureException(error);
     Toast.showErrorMessage('Failed to get data, please check your network.');
   }

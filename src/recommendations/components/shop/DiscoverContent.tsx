@@ -20,6 +20,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { MoreLabel } from '#recommendations/cards/parts/MoreLabel.tsx';
+import { isAccountChanged } from '#utils/ApiErrors.ts';
 import { errorText } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { GoodsVerticalCellLoader } from './GoodsVerticalCell.tsx';
@@ -31,7 +32,7 @@ function useDiscoverHome(pageSource: string) {
   const component = useAnalyticsComponent();
   const load = useLoad(async () => {
     const home = await getDiscoverHome().catch((error) => {
-      Toast.showErrorMessage(errorText(error));
+      if (!isAccountChanged(error)) Toast.showErrorMessage(errorText(error));
       throw error;
     });
     const { stores = [], brands = [], categories = [], recent_browse_goods = [] } = home ?? {};
