@@ -74,7 +74,7 @@ function NotCreatedYet({ onCreate }: { onCreate: () => void }) {
   useBusEvent(J6PubSubEvents.EVENT_SWITCH_HOME_TAB, ({ tab_name }) => {
     if (tab_name === 'registry') onCreate();
   });
-  return <PillButton text="Reload" style={styles.reload} onPress={onCreate} />;
+  return <PillButton highlighted text="Reload" style={styles.reload} onPress={onCreate} />;
 }
 
 const styles = StyleSheet.create({
