@@ -12,8 +12,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { type CloseSheet, SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 
@@ -28,11 +27,11 @@ export function BabyRegistryConfirmPopup({ goodsItem, pageSource, onPressClose }
   const { channel_type: type, buy_action_styles } = goodsItem;
   const store = useStore<StoreState>();
   useEffect(() => {
-    AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM_POPUP, { page_source: pageSource, type });
+    LoggingEvent.PAGE_IMP_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM_POPUP({ page_source: pageSource, type });
   }, [pageSource, type]);
 
   const logAnswer = (target_type: 'yes' | 'no') =>
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM, {
+    LoggingEvent.BTN_CLCK_PRODUCT_RECOM_BABY_REGISTRY_CONFIRM({
       page_source: pageSource,
       target_type,
       type,

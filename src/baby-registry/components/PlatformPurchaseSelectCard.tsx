@@ -5,8 +5,7 @@ import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import type { StoreState } from '#app/store.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { SlideUpSheet } from '#components/overlay/SlideUpSheet.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { followLinkOutside } from '#utils/contentLinks.ts';
 import { productTitle } from '#utils/productTitle.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -25,7 +24,7 @@ export function PlatformPurchaseSelectCard({ goods, pageSource, onPressClose }: 
   const [pendingOffer, setPendingOffer] = useState<GoodsItemRecord>();
   const add = (offer: GoodsItemRecord) => {
     const { channel_type, add_to_baby_registry_link: link } = offer;
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_REGISTRY, {
+    LoggingEvent.BTN_CLCK_PRODUCT_RECOM_ADD_TO_REGISTRY({
       page_source: 'baby registry platform select card',
       type: channel_type,
       entity_uuid: offer.goods_item_uuid,

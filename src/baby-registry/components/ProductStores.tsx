@@ -11,8 +11,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, Text } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { SheetScrollView } from '#components/modal/SheetScrollView.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 
 interface Props {
   goods: GoodsRecord;
@@ -31,7 +30,7 @@ interface Props {
 export function ProductStores({ goods, offers = [], pageSource, ...props }: Props) {
   useFetchPartnerStoreStatus();
   useEffect(() => {
-    AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_PLATFORM_PURCHASE_SELECT_CARD, {
+    LoggingEvent.PAGE_IMP_PRODUCT_RECOM_PLATFORM_PURCHASE_SELECT_CARD({
       page_source: pageSource,
       tgt_uuid: goods.goods_uuid,
     });

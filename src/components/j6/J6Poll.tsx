@@ -4,6 +4,7 @@ import { votePoll } from '#api/posting.ts';
 import type { TopicRecord } from '#api/records.ts';
 import { succeeded, VOTE_FAILED } from '#api/succeeded.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -29,7 +30,7 @@ function logPress(topic: TopicRecord, option_index: number, { tabName, pos }: { 
   const { id: topic_id, group_id } = topic;
   if (isProductPollTopic(topic)) {
     const params = { topic_id, group_id, page_source: 'poll_detail_page' };
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOMMEND_POLL_VOTED, params);
+    LoggingEvent.BTN_CLK_PRODUCT_RECOMMEND_POLL_VOTED(params);
     return;
   }
   const onFeed =
@@ -53,7 +54,7 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
   const isMounted = useIsMounted();
 
   useEffect(() => {
-    if (isProductPoll) AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOMMEND_POLL_DETAIL, { topic_id: topic.id });
+    if (isProductPoll) LoggingEvent.PAGE_IMP_PRODUCT_RECOMMEND_POLL_DETAIL({ topic_id: topic.id });
   }, [isProductPoll, topic.id]);
 
   const given = (isProductPoll ? topic.rich_options : topic.options) ?? [];

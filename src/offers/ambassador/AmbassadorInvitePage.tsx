@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { AmbassadorSharePanel } from './AmbassadorSharePanel.tsx';
@@ -18,10 +17,10 @@ export function AmbassadorInvitePage({ pageSource }: { pageSource: string }) {
   const [isVerifying, setVerifying] = useState(false);
   const [imgUrl, setImgUrl] = useState<string>();
   const { key, onLayout } = useLayoutFix();
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMPRESSION_AMBASSADOR_INTRO_PAGE, { page_source: pageSource }));
+  useOnMount(() => LoggingEvent.PAGE_IMPRESSION_AMBASSADOR_INTRO_PAGE({ page_source: pageSource }));
   const verify = () => {
     setVerifying(true);
-    AppInfo.log(LoggingData.BUTTON_CLICK_AMBASSADOR_INTRO_VERIFY_NOW, { page_source: pageSource });
+    LoggingEvent.BUTTON_CLICK_AMBASSADOR_INTRO_VERIFY_NOW({ page_source: pageSource });
   };
   return (
     <>

@@ -5,8 +5,7 @@ import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { LAYER_ELEVATION } from '#components/overlay/elevation.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { captureException } from '#utils/captureException.ts';
@@ -44,7 +43,7 @@ export function AmbassadorSharePanel({ imgUrl }: { imgUrl: string }) {
   useOnMount(() => void playAnim(1));
 
   const onPressAddToInstagram = () => {
-    AppInfo.log(LoggingData.BUTTON_CLICK_AMBASSADOR_INTRO_ADD_TO_IG);
+    LoggingEvent.BUTTON_CLICK_AMBASSADOR_INTRO_ADD_TO_IG();
     saveCertificate(address);
     ForumBridge.shareTo('instagram', address, 'nivo-ambassador', '');
     alert.current?.show();

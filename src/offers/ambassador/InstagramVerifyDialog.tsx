@@ -4,8 +4,7 @@ import { igCampaignVerifyUsername } from '#api/people.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
@@ -24,7 +23,7 @@ export function InstagramVerifyDialog({ visible, onClose, onVerified }: Props) {
   const [text, setText] = useState('');
   const handle = text.trim();
   const [verify, verifying] = useAction(async () => {
-    AppInfo.log(LoggingData.BUTTON_CLICK_AMBASSADOR_INTRO_VERIFY_IG_ACCOUNT);
+    LoggingEvent.BUTTON_CLICK_AMBASSADOR_INTRO_VERIFY_IG_ACCOUNT();
     const imageUrl = await igCampaignVerifyUsername(handle)
       .then(({ data }) => data?.image_url)
       .catch(captureException);

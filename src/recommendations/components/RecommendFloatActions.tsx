@@ -2,8 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 
 export const FLOAT_ACTIONS_HEIGHT = 68;
@@ -20,11 +19,11 @@ export const RecommendFloatActions = memo(function RecommendFloatActions({ pageI
   const logParams = { page_source: pageSource, hash_tag };
   const query = { page_source: pageSource ?? '', hash_tag: hash_tag ?? '' };
   const ask = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_ADD_QUESTION, logParams);
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_ADD_QUESTION(logParams);
     PageNav.createQuestion(undefined, { channel_id: pageId, ...query });
   };
   const recommend = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_ADD_RECOMMEND, logParams);
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_ADD_RECOMMEND(logParams);
     PageNav.createRecommendation(undefined, { parent_page_id: pageId, ...query });
   };
   const content = { tintColor: 'white', textStyle: styles.label, imageStyle: styles.icon };

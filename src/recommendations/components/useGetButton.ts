@@ -2,8 +2,7 @@ import { useContext } from 'react';
 import { PageContext } from '#app/contexts.ts';
 import { UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { openStoreLink } from '#baby-registry/data/affiliateLinks.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { CARD_PAGE_SOURCE, type GetButtonHandler } from '#recommendations/cards/feedCard.ts';
 
 interface Options {
@@ -20,7 +19,7 @@ export function useGetButton({ linkSource, logsDate, logsUnsold }: Options): Get
   const component = useAnalyticsComponent();
   return (goods, card_type, date) => {
     const offer = goods.goods_items?.length === 1 ? goods.goods_items[0] : undefined;
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART, {
+    LoggingEvent.BTN_CLCK_PRODUCT_RECOM_ADD_TO_CART({
       page_source: CARD_PAGE_SOURCE,
       type: offer?.channel_type ?? '',
       entity_uuid: offer?.goods_item_uuid,

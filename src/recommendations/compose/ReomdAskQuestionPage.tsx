@@ -9,8 +9,7 @@ import { useSave } from '#community/components/composer/useSave.ts';
 import { fontFace } from '#components/base/fonts.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { TextInput } from '#components/j6/TextInput.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -39,11 +38,11 @@ export function ReomdAskQuestionPage({ parentPageId, pageSource, date, hash_tag 
   const description = useRichText();
   const tags = useTags();
   const logParams = { page_source: pageSource, date, hash_tag };
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_ADD_QUESTION, logParams));
+  useOnMount(() => LoggingEvent.PAGE_IMP_PRODUCT_RECOM_ADD_QUESTION(logParams));
 
   const [save, saving] = useSave<void>(
     async (_, close) => {
-      AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_POST_QUESTION, logParams);
+      LoggingEvent.BTN_CLK_PRODUCT_RECOM_POST_QUESTION(logParams);
       Keyboard.dismiss();
       const images = description.getImageToUpload();
       const tagsJson = JSON.stringify(tags.list);

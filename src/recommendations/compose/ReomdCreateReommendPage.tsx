@@ -8,8 +8,7 @@ import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { ComposerFrame } from '#community/components/composer/ComposerFrame.tsx';
 import { useSave } from '#community/components/composer/useSave.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -49,7 +48,7 @@ export function ReomdCreateReommendPage({ goodsUuid, parentPageId, topicId, page
   const photos = useReviewPhotos();
   const tags = useTags();
   const logParams = { page_source: pageSource, date, topic_id: topicId, hash_tag };
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_ADD_RECOMMENDATION, logParams));
+  useOnMount(() => LoggingEvent.PAGE_IMP_PRODUCT_RECOM_ADD_RECOMMENDATION(logParams));
 
   const { product } = choice;
   const uuid = product?.goods_uuid;
@@ -62,7 +61,7 @@ export function ReomdCreateReommendPage({ goodsUuid, parentPageId, topicId, page
   };
   const [save, saving] = useSave(
     async (target: Id, close) => {
-      AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_POST_RECOMMEND, { ...logParams, tgt_uuid: uuid });
+      LoggingEvent.BTN_CLK_PRODUCT_RECOM_POST_RECOMMEND({ ...logParams, tgt_uuid: uuid });
       const tagging = addTags();
       const answerGoodsUuid = topicId ? (uuid ?? '') : undefined;
       const reply = await sendReview(target, { text, photos: photos.list, answerGoodsUuid });

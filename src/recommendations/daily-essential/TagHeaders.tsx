@@ -6,7 +6,7 @@ import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import type { HeaderFold } from './useHeaderFold.ts';
@@ -34,7 +34,7 @@ export function TagHeaders({ tags, fold: { progress, showTinyTags, backToTop }, 
   const gridOpacity = useMemo(() => progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }), [progress]);
   const source = () => ({ pageSource: AppInfo.currentPageName(component) });
   const openTag = ({ uuid, tag_name }: TagRecord) => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_HOME_CATEGORY, { hash_tag: tag_name });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_HOME_CATEGORY({ hash_tag: tag_name });
     PageNav.openTagPage(uuid, source());
   };
 

@@ -2,6 +2,7 @@ import type { RecommendFeedItem } from '#api/recommendations.ts';
 import type { GoodsRecord, TopicRecord } from '#api/records.ts';
 import { BR_APIClient } from '#baby-registry/data/BR_APIClient.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 
 const TYPES_WITH_TARGET = ['TOP_PRODUCTS_IN_CATEGORY', 'TOP_PRODUCTS_IN_SHOP', 'TOP_QUESTIONS_IN_CATEGORY'];
@@ -20,14 +21,14 @@ function goodsOf({ goods_list, goods, topics }: RecommendFeedItem): (GoodsRecord
 }
 
 export function logCardClick(item: RecommendFeedItem): void {
-  AppInfo.log(LoggingData.BTN_CLK_TOP_RECOM_CARD, cardParams(item));
+  LoggingEvent.BTN_CLK_TOP_RECOM_CARD(cardParams(item));
 }
 
 /** Also reports the card's sponsored products to the registry service. */
 export function logCardImpression(item: RecommendFeedItem): void {
   if (item.type === 'DAILY_HEADER') return;
   const params = cardParams(item);
-  AppInfo.log(LoggingData.PAGE_IMP_TOP_RECOM_CARD, params);
+  LoggingEvent.PAGE_IMP_TOP_RECOM_CARD(params);
   for (const goods of goodsOf(item)) {
     if (!goods?.sponsored) continue;
     const extra = { ...params, tag: goods.showSponsoredTag ? 1 : 0 } as const;

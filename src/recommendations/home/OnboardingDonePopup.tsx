@@ -2,13 +2,11 @@ import { useRef } from 'react';
 import type { GlobalPopup } from '#app/contexts.ts';
 import { imageHost } from '#app/settings.ts';
 import { J6Popup } from '#common/J6Popup.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 
-const logChoice = (type: 'allow' | 'cancel') => () =>
-  AppInfo.log(LoggingData.BTN_CLK_NOTIFICATION_PRODUCT_RECOM, { type });
+const logChoice = (type: 'allow' | 'cancel') => () => LoggingEvent.BTN_CLK_NOTIFICATION_PRODUCT_RECOM({ type });
 
 /** Asks about notifications when the user has chosen her interests. */
 export function OnboardingDonePopup() {

@@ -11,8 +11,7 @@ import { Spinner } from '#common/Spinner.tsx';
 import { confirm } from '#community/components/moderation.ts';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { Toast } from '#native-modules/Toast.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useBackButton } from '#utils/hooks/useBackButton.ts';
@@ -40,7 +39,7 @@ export function ProdRecommInterestsStep({ onBack, onNext }: StepCallbacks) {
   const logChoice = (type: 'next' | 'skip') => {
     const names = tags.filter(({ uuid }) => selected.includes(uuid)).map(({ tag_name }) => tag_name);
     const params = { hash_tag: names.join(','), number_value: names.length, type };
-    AppInfo.log(LoggingData.BTN_CLK_ONBOARDING_PRODUCT_INTEREST, params);
+    LoggingEvent.BTN_CLK_ONBOARDING_PRODUCT_INTEREST(params);
   };
   const save = (uuids: string[], failure: string) =>
     succeeded(updateUserInterestProdRecommTags(uuids), { always: failure });

@@ -7,8 +7,7 @@ import { Icon } from '#components/Icon.tsx';
 import { FooterButton } from '#components/j6/FooterButton.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { RefusedError } from '#utils/ApiErrors.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -31,7 +30,7 @@ async function loadQuestion(): Promise<TopicRecord> {
 /** The question, and three buttons that open the form for answering it. */
 export function ProdRecommIntroStep({ onBack, onNext, onSkip }: StepCallbacks) {
   const question = useLoad(loadQuestion);
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_FIRST_RECOM));
+  useOnMount(() => LoggingEvent.PAGE_IMP_PRODUCT_FIRST_RECOM());
   const skip = () => {
     logFirstRecommendation({ type: 'skip' });
     onSkip();

@@ -1,7 +1,6 @@
 import type { TopicRecord } from '#api/records.ts';
 import type { EventParams } from '#logging/EventParams.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 
 export const STEPS = { INTERESTS: 1, RECOMME_INTRO: 2, RECOMME: 3, END: 4 } as const;
 
@@ -22,5 +21,4 @@ export interface StepCallbacks {
   onSkip(): void;
 }
 
-export const logFirstRecommendation = (params: EventParams) =>
-  AppInfo.log(LoggingData.BUTTON_CLK_PRODUCT_FIRST_RECOM, params);
+export const logFirstRecommendation = (params: EventParams) => LoggingEvent.BUTTON_CLK_PRODUCT_FIRST_RECOM(params);

@@ -8,7 +8,7 @@ import { GridView } from '#components/GridView.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
@@ -19,7 +19,7 @@ import { TagAppBar } from './TagAppBar.tsx';
 import { tagColor } from './tagColor.ts';
 
 export function ReomdCategoriesPage() {
-  useOnMount(() => AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_CATEGORY_LIST));
+  useOnMount(() => LoggingEvent.PAGE_IMP_PRODUCT_RECOM_CATEGORY_LIST());
   const load = useLoad(getAllCategoryTags);
   return (
     <View style={styles.page}>
@@ -46,7 +46,7 @@ export function ReomdCategoriesPage() {
 function TagCard({ tag }: { tag: TagRecord }) {
   const component = useAnalyticsComponent();
   const open = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_CATEGORY_LIST_SELECT, { hash_tag: tag.tag_name });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_CATEGORY_LIST_SELECT({ hash_tag: tag.tag_name });
     PageNav.openTagPage(tag.uuid, { pageSource: AppInfo.currentPageName(component) });
   };
   const counts = [formatCountWithUnit(tag.goods_count, 'Product'), formatCountWithUnit(tag.tag_count, 'Question')];

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getTagByUuid } from '#api/recommendations.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import type { LogInfo } from '#recommendations/cards/feedCard.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
@@ -21,7 +20,7 @@ export function ReomdCategoryDetailPage({ tagUuid, initTab, logInfo }: Props) {
   const load = useLoad(() => getTagByUuid(tagUuid));
   const tag = load.data;
   useOnSettled(load, () => {
-    if (tag) AppInfo.log(LoggingData.PAGE_IMP_PRODUCT_RECOM_CATEGORY_DETAIL, { hash_tag: tag.tag_name, ...logInfo });
+    if (tag) LoggingEvent.PAGE_IMP_PRODUCT_RECOM_CATEGORY_DETAIL({ hash_tag: tag.tag_name, ...logInfo });
   });
 
   return (

@@ -4,8 +4,7 @@ import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { HalfStar } from '#recommendations/img/half_star.tsx';
 import { followLinkOutside } from '#utils/contentLinks.ts';
 import { AvatarStrip } from './AvatarStrip.tsx';
@@ -15,7 +14,7 @@ import type { WeeklyReport } from './resolveReport.ts';
 /** The offer to sign up for a partner store's registry. */
 export function RegistryCard({ card }: { card: WeeklyReport['registryCards'][number] }) {
   const signUp = () => {
-    AppInfo.log(LoggingData.BTN_CLCK_WEEKLY_REPORT_POPULAR_RECOMMENDATIONS_SIGNUP_BABY_REGISTRY, { type: card.key });
+    LoggingEvent.BTN_CLCK_WEEKLY_REPORT_POPULAR_RECOMMENDATIONS_SIGNUP_BABY_REGISTRY({ type: card.key });
     followLinkOutside(card.create_registry_link);
   };
   return (

@@ -4,8 +4,7 @@ import { usePurchase } from '#baby-registry/components/usePurchase.tsx';
 import { useFetchPartnerStoreStatus } from '#baby-registry/data/useFetchPartnerStoreStatus.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { Champion } from '#recommendations/img/champion.tsx';
 import { useLoad } from '#utils/hooks/useLoad.ts';
@@ -31,7 +30,7 @@ interface Props {
 export function ReomdWeeklyReportPage({ reportType, date, pageSource }: Props) {
   const load = useLoad(async () => resolveReport(await getWeeklyReport(reportType, date)));
   useOnMount(() => {
-    AppInfo.log(LoggingData.PAGE_IMP_WEEKLY_REPORT_POPULAR_RECOMMENDATIONS, { page_source: pageSource });
+    LoggingEvent.PAGE_IMP_WEEKLY_REPORT_POPULAR_RECOMMENDATIONS({ page_source: pageSource });
   });
   useFetchPartnerStoreStatus();
   return (

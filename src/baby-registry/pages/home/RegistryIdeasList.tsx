@@ -8,7 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { KEY_TUTORIAL_ADD_ITEM } from '#native-modules/NativeStoragePrefs.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { LIST_PAGE_SOURCES } from '#recommendations/cards/cardTable.tsx';
@@ -24,7 +24,7 @@ async function loadIdeas(offset: number): Promise<TopFeedPage> {
 function openDiscoverPage(): void {
   const page_source = LIST_PAGE_SOURCES.ideas;
   PageNav.openDiscoverPage(page_source);
-  AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_HOME, { type: 'add items', page_source });
+  LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_HOME({ type: 'add items', page_source });
 }
 
 /** The registry's summary, a page of ideas, and the new feed below them. */

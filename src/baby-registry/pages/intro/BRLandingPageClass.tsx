@@ -7,6 +7,7 @@ import { PrefQuestionId } from '#baby-registry/data/registryConstants.ts';
 import { fetchBabyRegistry } from '#baby-registry/data/registryThunks.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -30,7 +31,7 @@ export function BRLandingPageClass(props: Props) {
   const dispatch = useAppDispatch();
   const { nextPage, proceed, closePage } = useNextStep(props);
   useOnMount(() => {
-    AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO, {
+    LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO({
       page_source: pageSource,
       page_type: 1,
       target_type: introPageABTest() ? 'design_a' : 'design_b',
@@ -38,8 +39,7 @@ export function BRLandingPageClass(props: Props) {
   });
 
   const button = { page_source: pageSource, type: 'floating-btn' };
-  const logStart = () =>
-    AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START, { ...button, page_type: 1 });
+  const logStart = () => LoggingEvent.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START({ ...button, page_type: 1 });
 
   const [launchPregnancyApp] = useAction(() => {
     logStart();

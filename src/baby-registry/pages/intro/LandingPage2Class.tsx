@@ -1,5 +1,4 @@
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { BRIntroSwiper } from './BRIntroSwiper.tsx';
@@ -14,10 +13,10 @@ export function LandingPage2Class({
 }: StepProps & { show_quick_add?: boolean }) {
   const { nextPage, proceed } = useNextStep({ next_url, pageSource });
   useOnMount(() => {
-    AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO, { page_source: pageSource, page_type: 2 });
+    LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_INTRO({ page_source: pageSource, page_type: 2 });
   });
   const [start] = useAction(() => {
-    AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START, {
+    LoggingEvent.BUTTON_CLICK_NIVO_REGISTRY_INTRO_GET_START({
       page_source: pageSource,
       type: 'floating_button',
       page_type: 1,

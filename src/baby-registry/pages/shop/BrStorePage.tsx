@@ -10,7 +10,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { isWebAddress } from '#utils/url.ts';
 import { untilEmpty } from './BrowseList.tsx';
 import { BrowsePage } from './BrowsePage.tsx';
@@ -32,7 +32,7 @@ export function BrStorePage({ store }: { store: StoreRecord }) {
 
   const search = () => {
     if (!text.trim()) return;
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY, { type: name.toLowerCase(), keyword: text });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY({ type: name.toLowerCase(), keyword: text });
     Keyboard.dismiss();
     setBrowserAddress(search_base_url + encodeURIComponent(text.trim()));
   };

@@ -8,8 +8,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { MarkdownText } from '#components/j6/MarkdownText.tsx';
 import { LightText, SemiboldText } from '#components/j6/Text.tsx';
 import { RowBoundary } from '#components/list/RowBoundary.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -35,7 +34,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
       const offers = await fetchBabyRegistryPromos(topicId).catch(() => null);
       if (offers?.promos?.length) {
         setOffers(offers);
-        AppInfo.log(LoggingData.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE, { topic_id: topicId });
+        LoggingEvent.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE({ topic_id: topicId });
       }
       onLoadData?.(Boolean(offers));
     };
@@ -44,7 +43,7 @@ export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
 
   if (promos.length === 0) return null;
   const open = ({ channel_type, cta_link }: RegistryPromo) => {
-    AppInfo.log(LoggingData.BTN_CLCK_FORUM_TOPIC_BABY_REGISTRY_TO_CREATE, {
+    LoggingEvent.BTN_CLCK_FORUM_TOPIC_BABY_REGISTRY_TO_CREATE({
       target_type: STORES[channel_type],
       topic_id: topicId,
     });

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { BoldText, SemiboldText, Text } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { CardContainer } from '#recommendations/cards/parts/CardContainer.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
@@ -27,11 +26,11 @@ export function DailyQuestionCard({ feed, pageId = '' }: Pick<FeedCardProps, 'fe
   if (!topic) return null;
   const source = { page_source: PAGE_SOURCE, date };
   const ask = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_ADD_QUESTION, { ...source, topic_id: topic.id });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_ADD_QUESTION({ ...source, topic_id: topic.id });
     PageNav.createQuestion(undefined, { channel_id: pageId, ...source });
   };
   const recommend = () => {
-    AppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_ADD_RECOMMEND, { ...source, topic_id: topic.id });
+    LoggingEvent.BTN_CLK_PRODUCT_RECOM_ADD_RECOMMEND({ ...source, topic_id: topic.id });
     PageNav.createRecommendation(undefined, { parent_page_id: pageId, topic_id: topic.id, ...source });
   };
   return (

@@ -12,7 +12,6 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { NavigationBarContainer } from '#components/NavigationBars/NavigationBarContainer.tsx';
 import { RedDot } from '#components/RedDot.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
@@ -49,7 +48,7 @@ export function HomeAppBar({ isRoot, onSearch, children }: Props) {
   };
   const openNotifications = () => {
     AppInfo.openNotifications();
-    AppInfo.log(LoggingData.BTN_CLK_FORUM_TOP_NOTIFICATION);
+    LoggingEvent.BTN_CLK_FORUM_TOP_NOTIFICATION();
   };
   const iconButton = (name: IconName, label: string, onPress: () => void, badge?: ReactNode) => (
     <Touchable accessibilityRole="button" accessibilityLabel={label} style={styles.icon} onPress={onPress}>

@@ -15,6 +15,7 @@ import { RedDot } from '#components/RedDot.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import type { Picture } from '#img/picture.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { Champion } from '#recommendations/img/champion.tsx';
@@ -49,13 +50,13 @@ export function ListEntry({ shouldRenderWeeklyReportEntry, shouldRenderRegistryE
   const [isRegistryOpened, setRegistryOpened] = useState(false);
 
   const openReport = () => {
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_POPULAR_THIS_WEEK_CARD);
+    LoggingEvent.BTN_CLCK_PRODUCT_RECOM_POPULAR_THIS_WEEK_CARD();
     dispatch(updateUserLastClickWeeklyReportTime(Date.now()));
     PageNav.openWeeklyReport({ ...reportQuery(), page_source: 'popular this week card' });
   };
   const openRegistry = () => {
     setClickBabyRegistryEntryTs(dayjs().unix()).catch(() => {});
-    AppInfo.log(LoggingData.BTN_CLCK_PRODUCT_RECOM_BABY_REGISTRY_CHECKLIST_CARD);
+    LoggingEvent.BTN_CLCK_PRODUCT_RECOM_BABY_REGISTRY_CHECKLIST_CARD();
     PageNav.openRegistrySignUp({ page_source: 'product_recommendation_card' });
     timers.after(HIDE_REGISTRY_ENTRY_AFTER_MS, () => setRegistryOpened(true));
   };

@@ -7,7 +7,7 @@ import { GiftExchangeCard, TransferRegistryCard } from '#baby-registry/img/actio
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
@@ -20,7 +20,7 @@ type CardKey = (typeof REGISTRY_CARDS | typeof WISHLIST_CARDS)[number];
 const PARTLY_VISIBLE = { afterMs: 0, viewabilityConfig: { viewAreaCoveragePercentThreshold: 0 } };
 
 const logClick = (target_type: string, number_value: number) =>
-  AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOMEPAGECARD, { target_type, number_value });
+  LoggingEvent.BUTTON_CLICK_NIVO_REGISTRY_HOMEPAGECARD({ target_type, number_value });
 
 interface Props extends Pick<ViewProps, 'onLayout'> {
   sampleRegistry?: SampleRegistry;
@@ -36,7 +36,7 @@ export function MyRegistryEmptyPage({ sampleRegistry, isOnScreen, onPressDiscove
     : REGISTRY_CARDS.filter((key) => sampleRegistry || key !== 'sample_registry');
   const seenProps = useSeenRows<CardKey>(
     (target_type, index) =>
-      AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_HOMEPAGECARD, { target_type, number_value: index + 1 }),
+      LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_HOMEPAGECARD({ target_type, number_value: index + 1 }),
     isOnScreen,
     PARTLY_VISIBLE,
   );

@@ -1,8 +1,7 @@
 import { useMemo, useState } from 'react';
 import { LayoutAnimation, Platform } from 'react-native';
 import type { BRCategory } from '#baby-registry/data/records.ts';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import type { CategoryRows, MyRegistryRow } from './categoryRows.ts';
 
@@ -26,7 +25,7 @@ function animateNextLayout(): void {
 }
 
 export const logFolding = (type: string, category: string): void =>
-  AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOME_FOLD_PRODUCT, { type, category });
+  LoggingEvent.BUTTON_CLICK_NIVO_REGISTRY_HOME_FOLD_PRODUCT({ type, category });
 
 /** Builds the list's sections from the categories, folded or open. A category opens once for each new row. */
 export function useFolding(categories: CategoryRows[]) {

@@ -11,8 +11,7 @@ import { TitledPage } from '#common/TitledPage.tsx';
 import { ProductLinkBrowser, type ProductLinkBrowserHandle } from '#community/components/goods/ProductLinkBrowser.tsx';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
 import { SemiboldText } from '#components/j6/Text.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
-import { AppInfo } from '#native-modules/AppInfo.ts';
+import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
@@ -55,7 +54,7 @@ function Transfer({ from_on_boarding, pageSource }: Props) {
   const timers = useTimers();
   const closePage = useClosePage();
   useOnMount(() => {
-    AppInfo.log(LoggingData.PAGE_IMPRESSION_NIVO_REGISTRY_IMPORT_ITEMS, { page_source });
+    LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_IMPORT_ITEMS({ page_source });
     if (!from_on_boarding) return;
     const prefs = [PrefQuestionId.ID_HAVE_3RD_BR, PrefQuestionId.ID_ONBOARDED].map((id) => newPref(brId, id));
     dispatch(updateBrPrefs(prefs)).catch(() => {});
@@ -65,7 +64,7 @@ function Transfer({ from_on_boarding, pageSource }: Props) {
   const handleOnPressChannel = ({ link, unilog_code }: StoreChannel) => {
     if (unilog_code === 'paste-link') setPasting(true);
     else setImportLink(link);
-    AppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_IMPORT_ITEMS, {
+    LoggingEvent.BUTTON_CLICK_NIVO_REGISTRY_IMPORT_ITEMS({
       page_source,
       type: 'transfer item',
       target_type: unilog_code,
