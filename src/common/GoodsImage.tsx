@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import type { GoodsRecord } from '#api/records.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { DefaultProduct } from '#img/default_product.tsx';
-import { SponsoredTag } from '#img/sponsored_tag.tsx';
+import { SponsoredTagPicture } from '#img/sponsored_tag.tsx';
 
 interface Props {
   /** Takes precedence over the item's image, which takes precedence over the product's. */
@@ -36,7 +36,7 @@ export function GoodsImage(props: Props) {
           />
         ) : null}
       </View>
-      {goods?.showSponsoredTag && allowShowSponsoredTag ? <SponsoredTag style={styles.tag} /> : null}
+      {goods?.showSponsoredTag && allowShowSponsoredTag ? <SponsoredTagPicture style={styles.tag} /> : null}
       {props.children}
     </View>
   );

@@ -2,7 +2,7 @@ import { Path, Text } from 'react-native-svg';
 import { picture } from './picture.tsx';
 
 /** The "sponsored" tag for the lower right corner of a product's image. */
-export const SponsoredTag = picture(
+export const SponsoredTagPicture = picture(
   47,
   17,
   (color) => (

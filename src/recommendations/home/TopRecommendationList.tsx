@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
-import { FeedList, type FeedTabProps } from '#recommendations/components/FeedList.tsx';
+import { type FeedTabProps, RecommendFeedList } from '#recommendations/components/RecommendFeedList.tsx';
 import { loadDailyFeed } from '#recommendations/data/dailyFeed.ts';
 import { useFeeds } from '#recommendations/data/useFeeds.ts';
 import { BrHomeFloatingBar } from './BrHomeFloatingBar.tsx';
@@ -10,7 +10,7 @@ export function TopRecommendationList(props: FeedTabProps) {
   const feeds = useFeeds(loadDailyFeed);
   const { loadingState, refreshing, noResult } = feeds;
   return (
-    <FeedList
+    <RecommendFeedList
       {...props}
       variant="top"
       feeds={feeds}

@@ -12,8 +12,8 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { KEY_TUTORIAL_ADD_ITEM } from '#native-modules/NativeStoragePrefs.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { LIST_PAGE_SOURCES } from '#recommendations/cards/cardTable.tsx';
-import { FeedList, type FeedTabProps } from '#recommendations/components/FeedList.tsx';
 import { FloatingBar } from '#recommendations/components/FloatingBar.tsx';
+import { type FeedTabProps, RecommendFeedList } from '#recommendations/components/RecommendFeedList.tsx';
 import { type TopFeedPage, useFeeds } from '#recommendations/data/useFeeds.ts';
 
 async function loadIdeas(offset: number): Promise<TopFeedPage> {
@@ -47,7 +47,7 @@ export function RegistryIdeasList(props: FeedTabProps) {
   });
 
   return (
-    <FeedList
+    <RecommendFeedList
       {...props}
       variant="ideas"
       feeds={feeds}

@@ -3,7 +3,7 @@ import { Platform, View } from 'react-native';
 import { appStyles } from '#components/base/appStyles.ts';
 
 export function CardContainer({ children }: { children?: ReactNode }) {
-  const { cardShadow, card } = cardStyles();
+  const { cardShadow, card } = cardFrameStyles();
   return (
     <View style={cardShadow}>
       <View style={card}>{children}</View>
@@ -12,7 +12,7 @@ export function CardContainer({ children }: { children?: ReactNode }) {
 }
 
 /** The frame has two layers, because a view that clips its content clips its shadow too. */
-export const cardStyles = appStyles(() => ({
+export const cardFrameStyles = appStyles(() => ({
   cardShadow: {
     marginTop: 18,
     marginHorizontal: 16,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { FeedCardStyles } from '#api/recommendations.ts';
 import type { Picture } from '#img/picture.tsx';
-import { cardStyles } from '#recommendations/cards/parts/CardContainer.tsx';
+import { cardFrameStyles } from '#recommendations/cards/parts/CardContainer.tsx';
 import { TapArea } from '#recommendations/cards/parts/TapArea.tsx';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 
 /** The card of a top product, brand or category: a coloured header block under a ribbon. */
 export function FeaturedCard({ feedStyle, Ribbon, texts, image, bottomRow, children, onPress }: Props) {
-  const { cardShadow, card } = cardStyles();
+  const { cardShadow, card } = cardFrameStyles();
   const { url, width, height } = feedStyle?.bg_img_v2 ?? {};
   return (
     <TapArea style={cardShadow} onPress={onPress}>

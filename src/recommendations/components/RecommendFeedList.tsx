@@ -56,7 +56,7 @@ interface Props extends FeedTabProps {
 }
 
 /** The cards of a `useFeeds` under the registry's info card, with their impressions and a floating bar. */
-export function FeedList({ ref, variant, feeds, pageId, contentInsetTop = 0, ...props }: Props) {
+export function RecommendFeedList({ ref, variant, feeds, pageId, contentInsetTop = 0, ...props }: Props) {
   const { infoCard, getButton, logsStories, retriesAtEnd } = VARIANTS[variant];
   const { topFeeds, newFeeds, reload } = feeds;
   const list = useRef<FlatList<RecommendFeedItem>>(null);

@@ -9,11 +9,11 @@ async function openList(variant: 'top' | 'ideas', batches: RecommendFeedItem[][]
   const phone = await openCell(
     async ({ backend }) => {
       backend.community.topics.clear();
-      const { FeedList } = await import('./FeedList.tsx');
+      const { RecommendFeedList } = await import('./RecommendFeedList.tsx');
       const { useFeeds } = await import('#recommendations/data/useFeeds.ts');
       function List() {
         const feeds = useFeeds(async (offset) => ({ items: batches[offset] ?? [], next_offset: offset + 1 }));
-        return <FeedList variant={variant} feeds={feeds} footer={<View />} renderFloatingBar={() => null} />;
+        return <RecommendFeedList variant={variant} feeds={feeds} footer={<View />} renderFloatingBar={() => null} />;
       }
       return <List />;
     },
