@@ -21,8 +21,11 @@ export function useEndReached(onEndReached: () => void, own: ListProps = {}): Si
   // Content with a minimum height does not change its size for rows that stay below it.
   useEffect(() => {
     if (!data || typeof minHeight !== 'number') return;
-    const timer = setTimeout(() => {
-      if (contentHeight.current <= minHeight) latest.current();
+    let timer = setTimeout(() => {
+      // After a busy moment the size is still in line, so the check goes behind it.
+      timer = setTimeout(() => {
+        if (contentHeight.current <= minHeight) latest.current();
+      });
     }, SETTLE_MS);
     return () => clearTimeout(timer);
   }, [data, minHeight, latest]);
