@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { SingleClickUtil } from '#utils/SingleClickUtil.ts';
 import type { HostSettings } from '../../host/modules/StandInHost.ts';
 import { recordNavigation, runOnPhone } from '../../host/testing.tsx';
 import { ForumBridge } from './ForumBridge.ts';
@@ -8,6 +9,8 @@ const user = { id: 5, first_name: 'Ann' };
 
 function hostWith(members: Partial<ForumBridgeModule>, settings?: Partial<HostSettings>) {
   const host = runOnPhone(settings);
+  // Otherwise the same step on the next host counts as the second tap of a double tap.
+  SingleClickUtil.lastButton = undefined;
   const chat = { openChat: vi.fn(), chatWithUser: vi.fn(), getUnreadMessagesCount: vi.fn(async () => 4) };
   Object.assign(host.modules.ForumBridge, chat, members);
   return { host, ...chat };
@@ -40,7 +43,8 @@ describe('the host’s chat', () => {
     expect(ios.chatWithUser.mock.calls).toEqual([[5]]);
     const android = hostWith({}, { phone: 'android' });
     await ForumBridge.chatWithUser(user);
-    expect(android.chatWithUser.mock.calls).toEqual([[user]]);
+    await ForumBridge.chatWithUser(user);
+    expect(android.chatWithUser.mock.calls, 'a double tap').toEqual([[user]]);
   });
 
   test('guests sign up first, whatever the version', async () => {
