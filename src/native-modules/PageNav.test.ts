@@ -31,10 +31,10 @@ describe('each opener hands its page to the host in its own way', () => {
     ['no topic', () => PageNav.openTopic(null, 'home'), undefined],
     [
       'a query, without what is missing',
-      () => PageNav.openTopicById(5, { a: 1 }, { reply_id: 5, x: undefined }),
+      () => PageNav.openTopicById(5, { logCtx }, { reply_id: 5, x: undefined }),
       show,
       '/community/topic/5?reply_id=5',
-      { a: 1 },
+      { logCtx },
     ],
     [
       'values that cannot change the URL',
@@ -42,7 +42,7 @@ describe('each opener hands its page to the host in its own way', () => {
       show,
       '/community/user/5%3Fx?page_source=a%26b=c%23d%25',
     ],
-    ['a group', () => PageNav.openGroup(3, { a: 1 }), 'presentURL', '/community/group/3', { a: 1 }],
+    ['a group', () => PageNav.openGroup(3, { logCtx }), 'presentURL', '/community/group/3', { logCtx }],
     ['followers', () => PageNav.openFollowers(5), push, '/community/user/5/followers'],
     [
       'a new topic',
@@ -73,10 +73,10 @@ describe('each opener hands its page to the host in its own way', () => {
     ],
     [
       'a setting',
-      () => PageNav.ntfSubSettingPage({ id: 1 }, { a: 1 }),
+      () => PageNav.ntfSubSettingPage({ id: 1 }, { pageSource: 'home' }),
       safePresent,
       '/notification/setting/sub',
-      { settingItem: { id: 1 }, a: 1 },
+      { settingItem: { id: 1 }, pageSource: 'home' },
     ],
   ])('%s', (_, open, operation, url, props = {}) => {
     for (const phone of phones) {

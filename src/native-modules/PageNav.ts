@@ -2,22 +2,24 @@ import { Linking, Platform } from 'react-native';
 import type { GifItem } from '#api/GiphyAPI.ts';
 import type { GroupRecord, Id, TopicRecord } from '#api/records.ts';
 import { appLinkHostnames } from '#app/settings.ts';
+import type { CreateReplyNewPageClass } from '#community/compose/CreateReplyNewPageClass.tsx';
+import type { CreateTopicNewPageClass } from '#community/compose/CreateTopicNewPageClass.tsx';
+import type { PhotoPicker } from '#community/pickers/PhotoPicker.tsx';
+import type { SearchGif } from '#community/pickers/SearchGif.tsx';
 import { genRequestId } from '#utils/ids.ts';
 import { isPhotoTopic, isPollTopic, isProductLikeTopic, isVideoTopic } from '#utils/TopicUtils.ts';
 import { appendRouteUrlParams, isOwnUrl, urlComponentsFromUrl } from '#utils/url.ts';
 import { ForumBridge } from './ForumBridge.ts';
-import type { LaunchProps } from './host.ts';
 import { NativeNavigator } from './NativeNavigator.ts';
 import { communityPages } from './page-nav/communityPages.ts';
 import { notificationPages } from './page-nav/notificationPages.ts';
 import { offerPages } from './page-nav/offerPages.ts';
+import type { PropsOf } from './page-nav/PropsOf.ts';
 import { pageUrl } from './page-nav/pageUrl.ts';
 import { type OnImagePicked, pickPhoto } from './page-nav/pickPhoto.ts';
 import { registryPages } from './page-nav/registryPages.ts';
 import { openVideoTopic } from './page-nav/videoTopics.ts';
 import { VideoPicker } from './VideoPicker.ts';
-
-type TopicProps = LaunchProps & { topic?: TopicRecord | null };
 
 function composerOf(topic: TopicRecord): string {
   if (isPhotoTopic(topic) || isVideoTopic(topic)) return '/community/topic/create_photo';
@@ -45,7 +47,11 @@ export const PageNav = {
   openVideoTopic,
 
   /** Returns an id by which a page can distinguish its requests. iOS always picks a single image. */
-  openImagePicker(selectSingleItem = true, options: LaunchProps = {}, callback?: OnImagePicked): string {
+  openImagePicker(
+    selectSingleItem = true,
+    options: PropsOf<typeof PhotoPicker> = {},
+    callback?: OnImagePicked,
+  ): string {
     const requestId = genRequestId();
     if (Platform.OS === 'android') {
       const request = { requestId, selectSingleItem, ...options, ...(callback && { callback }) };
@@ -55,7 +61,7 @@ export const PageNav = {
     }
     return requestId;
   },
-  openGifPicker(props: LaunchProps = {}, callback: ((gif: GifItem) => void) | null = null): string {
+  openGifPicker(props: PropsOf<typeof SearchGif> = {}, callback: ((gif: GifItem) => void) | null = null): string {
     const requestId = genRequestId();
     NativeNavigator.safePresentURL('/community/search_gif', { requestId, ...props, callback });
     return requestId;
@@ -71,11 +77,11 @@ export const PageNav = {
       () => {},
     );
   },
-  editTopic(props: TopicProps): void {
+  editTopic(props: PropsOf<typeof CreateTopicNewPageClass>): void {
     const { topic } = props;
     if (topic?.id) NativeNavigator.safePresentURL(composerOf(topic), props);
   },
-  createReply(props: TopicProps): void {
+  createReply(props: PropsOf<typeof CreateReplyNewPageClass>): void {
     const { topic } = props;
     if (!topic?.id) return;
     const url = isProductLikeTopic(topic)

@@ -1,7 +1,12 @@
 import type { Id } from '#api/records.ts';
-import type { LaunchProps } from '#native-modules/host.ts';
+import type { GuestViewPageClass } from '#baby-registry/pages/guest/GuestViewPageClass.tsx';
+import type { BRHomePageClass } from '#baby-registry/pages/home/BRHomePageClass.tsx';
+import type { BrEditCagetoriesPage } from '#baby-registry/pages/items/BrEditCagetoriesPage.tsx';
+import type { BRSetupAppearancePageClass } from '#baby-registry/pages/setup/BRSetupAppearancePageClass.tsx';
+import type { BrCommonWebPage } from '#baby-registry/pages/web/BrCommonWebPage.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { appendRouteUrlParams, type UrlParams } from '#utils/url.ts';
+import type { PropsOf } from './PropsOf.ts';
 import { pageUrl } from './pageUrl.ts';
 
 export const registryPages = {
@@ -53,15 +58,18 @@ export const registryPages = {
   openBrandAllPage: (pageSource?: string) => NativeNavigator.showURL('/baby-registry/brand-popular', { pageSource }),
   openCategoryAllPage: (pageSource?: string) =>
     NativeNavigator.showURL('/baby-registry/category-popular', { pageSource }),
-  openRegistryEditCategory: (props?: LaunchProps) => NativeNavigator.openURL('/baby-registry/edit-categories', props),
-  openMyRegistry: (props?: LaunchProps) => NativeNavigator.showURL('/baby-registry/my-registry', props),
-  openGuestView: (props?: LaunchProps) => NativeNavigator.openURL('/baby-registry/guest-view', props),
+  openRegistryEditCategory: (props?: PropsOf<typeof BrEditCagetoriesPage>) =>
+    NativeNavigator.openURL('/baby-registry/edit-categories', props),
+  openMyRegistry: (props?: PropsOf<typeof BRHomePageClass>) =>
+    NativeNavigator.showURL('/baby-registry/my-registry', props),
+  openGuestView: (props?: PropsOf<typeof GuestViewPageClass>) =>
+    NativeNavigator.openURL('/baby-registry/guest-view', props),
   openRegistrySearch: (query?: UrlParams) =>
     NativeNavigator.safePresentURL(appendRouteUrlParams('/baby-registry/search', query), query),
   importRegistry: (query?: UrlParams) =>
     NativeNavigator.safePresentURL(appendRouteUrlParams('/baby-registry/import-registry', query)),
-  openWebView: (props?: LaunchProps) => NativeNavigator.openURL('/baby-registry/web-view', props),
-  openSetupAppearance: (props?: LaunchProps) =>
+  openWebView: (props?: PropsOf<typeof BrCommonWebPage>) => NativeNavigator.openURL('/baby-registry/web-view', props),
+  openSetupAppearance: (props?: PropsOf<typeof BRSetupAppearancePageClass>) =>
     NativeNavigator.safePresentURL('/baby-registry/setup/appearance', props),
   openRegistrySignUp: (query?: UrlParams) =>
     NativeNavigator.pushURL(appendRouteUrlParams('/baby-registry/sign-up', query)),

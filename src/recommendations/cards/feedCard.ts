@@ -19,11 +19,11 @@ export interface FeedCardProps {
 }
 
 /** The params that the product and tag pages add to their page impression. */
-export interface LogInfo {
+export type LogInfo = {
   page_source?: string;
   card_type?: string;
   date?: string;
-}
+};
 
 export const cardLogInfo = ({ type, date }: RecommendFeedItem, pageSource = CARD_PAGE_SOURCE): LogInfo => ({
   page_source: pageSource,
