@@ -1,8 +1,8 @@
 import { type ColorValue, Platform, processColor } from 'react-native';
-import { allRouters } from '#app/routes.ts';
+import { getMatchedRouters } from '#app/getMatchedRouters.ts';
 import { handledHostnames } from '#app/settings.ts';
 import { singleClickGuard } from '#utils/SingleClickUtil.ts';
-import { isOwnUrl, matchParams, urlComponentsFromUrl } from '#utils/url.ts';
+import { isOwnUrl } from '#utils/url.ts';
 import { hostModule, type LaunchProps, type NavigatorOptions } from './host.ts';
 import { J6PubSub } from './J6PubSub.ts';
 import { J6PubSubEvents } from './J6PubSubEvents.ts';
@@ -74,10 +74,8 @@ export const NativeNavigator = {
   /** Opens a URL as a page when it is one of ours and has a route; otherwise the host decides. */
   openURL(url: string | null | undefined, props: LaunchProps = {}): void {
     if (!url) return;
-    const { path } = urlComponentsFromUrl(url);
-    const routed =
-      path && isOwnUrl(url, handledHostnames) && allRouters().some((route) => matchParams(path, route.path));
-    if (routed) NativeNavigator.safePresentURL(url, props);
+    if (isOwnUrl(url, handledHostnames) && getMatchedRouters(url).length > 0)
+      NativeNavigator.safePresentURL(url, props);
     else once(url, () => host().openURL(url, props));
   },
   showURL: (url: string, props: LaunchProps = {}, options: NavigatorOptions = {}): void =>

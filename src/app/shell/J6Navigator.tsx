@@ -1,33 +1,21 @@
-import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { AccountSwitchesContext, PageContext, type PageContextValue } from '#app/contexts.ts';
 import { crashReporter } from '#app/crashReporter.ts';
-import { linkParams, withLinkProps } from '#app/linkParams.ts';
+import { getMatchedRouters, renderRoute } from '#app/getMatchedRouters.ts';
 import { PageStack } from '#app/PageStack.ts';
-import { allRouters, type RouteParams, type RouteRecord, type RouterProps } from '#app/routes.ts';
+import type { RouteRecord, RouterProps } from '#app/routes.ts';
 import { AnalyticsScope, UnilogInfoManager, useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
 import { ClosePage } from '#common/ClosePage.tsx';
 import { PageErrorPrompt } from '#common/PageErrorPrompt.tsx';
 import { BehindModals } from '#components/modal/BehindModals.tsx';
 import { ModalContainer } from '#components/modal/ModalContainer.tsx';
 import { TooltipContainer } from '#components/tooltip/TooltipContainer.tsx';
-import { matchParams, queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
+import { queryParamsFromString, urlComponentsFromUrl } from '#utils/url.ts';
 import type { RootViewProps } from './AppRoot.tsx';
 import { useAccountSwitches } from './useAccountSwitches.ts';
 
 const DEFAULT_URL = '/community';
 const NO_PAGE_NAME = 'none';
-
-interface Match {
-  route: RouteRecord;
-  params: RouteParams;
-}
-
-function getMatchedRouters(path: string): Match[] {
-  return allRouters().flatMap((route) => {
-    const params = matchParams(path, route.path);
-    return params ? [{ route, params }] : [];
-  });
-}
 
 /** Drops the launch-only props after a member has left, because their records are hers. */
 function withoutLaunchOnly(props: RouterProps, { launchOnly = [] }: RouteRecord): RouterProps {
@@ -35,23 +23,18 @@ function withoutLaunchOnly(props: RouterProps, { launchOnly = [] }: RouteRecord)
 }
 
 interface Rendered {
-  page: ReactElement;
+  page: ReactNode;
   keepsWriting?: boolean;
 }
 
 /** The first page that a matching route renders for the URL. */
-function renderRoute(url: string, givenProps: RouterProps, afterMember: boolean): Rendered | undefined {
-  const { path = '', query } = urlComponentsFromUrl(url);
-  const queryParams = linkParams(queryParamsFromString(query));
-  for (const { route, params } of getMatchedRouters(path)) {
-    const merged = { ...queryParams, ...params };
-    const routerProps = afterMember ? withoutLaunchOnly(givenProps, route) : givenProps;
-    if (route.needs?.some((name) => routerProps[name] == null))
-      return afterMember ? { page: <ClosePage /> } : undefined;
-    const page = route.render(url, merged, routerProps);
-    if (!page) continue;
-    const { disableAutoInjectProps, launchOnly, keepsWriting } = route;
-    return { page: disableAutoInjectProps ? page : withLinkProps(page, merged, routerProps, launchOnly), keepsWriting };
+function renderUrl(url: string, givenProps: RouterProps, afterMember: boolean): Rendered | undefined {
+  for (const match of getMatchedRouters(url)) {
+    const { needs, keepsWriting } = match.route;
+    const routerProps = afterMember ? withoutLaunchOnly(givenProps, match.route) : givenProps;
+    if (needs?.some((name) => routerProps[name] == null)) return afterMember ? { page: <ClosePage /> } : undefined;
+    const page = renderRoute(match, routerProps);
+    if (page) return { page, keepsWriting };
   }
   return undefined;
 }
@@ -66,9 +49,10 @@ export function J6Navigator(props: RootViewProps): ReactNode {
 
   // The page is pushed in an effect, because React may discard a render that it has started.
   useLayoutEffect(() => {
-    const { url: firstUrl, pageSource, page_source } = first.current;
-    const { path = '', query } = urlComponentsFromUrl(firstUrl || DEFAULT_URL);
-    const pageName = getMatchedRouters(path)[0]?.route.pageName || NO_PAGE_NAME;
+    const { pageSource, page_source } = first.current;
+    const firstUrl = first.current.url || DEFAULT_URL;
+    const { query } = urlComponentsFromUrl(firstUrl);
+    const pageName = getMatchedRouters(firstUrl)[0]?.route.pageName || NO_PAGE_NAME;
     const source = queryParamsFromString(query).page_source || pageSource || page_source || '';
     UnilogInfoManager.enterPage(component, source, pageName);
     const pageId = PageStack.pushPage(pageName);
@@ -81,7 +65,7 @@ export function J6Navigator(props: RootViewProps): ReactNode {
 
   if (!page) return null;
   crashReporter.addBreadcrumb('navigation', `Rendering URL: ${url}`);
-  const content = renderRoute(url, { ...page, ...props }, switches.overMember > 0);
+  const content = renderUrl(url, { ...page, ...props }, switches.overMember > 0);
   if (!content) return <PageErrorPrompt prompt="Page not found" />;
   return (
     <PageContext value={page}>
