@@ -1,8 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { useRef, useState } from 'react';
-import type { View } from 'react-native';
-import { openBuiltInModal } from '#nivo-ui/modal/builtInModals.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useBuiltInModal } from '#nivo-ui/modal/useBuiltInModal.ts';
 import type { DateLike } from './dateValues.ts';
 
 export interface DateLimits {
@@ -12,23 +9,7 @@ export interface DateLimits {
 
 /** Opens the kit's date picker under `anchor`. */
 export function useDatePicker({ minDate, maxDate }: DateLimits, onSelected: (date: Dayjs) => void) {
-  const anchor = useRef<View>(null);
-  const [isOpen, setIsOpen] = useState(false);
-  const latestOnSelected = useLatest(onSelected);
-
-  const open = (currentSelected: Dayjs) => {
-    openBuiltInModal('DatePicker', {
-      anchor,
-      minDate,
-      maxDate,
-      currentSelected,
-      onClosed: () => setIsOpen(false),
-      onSelected: (date) => {
-        setIsOpen(false);
-        latestOnSelected.current(date);
-      },
-    });
-    setIsOpen(true);
-  };
-  return { anchor, isOpen, open };
+  const { choose, ...picker } = useBuiltInModal('DatePicker', onSelected);
+  const open = (currentSelected: Dayjs) => picker.open({ minDate, maxDate, currentSelected, onSelected: choose });
+  return { ...picker, open };
 }

@@ -10,7 +10,8 @@ const builtInModals = () => ({
   [BuiltInModal.SelectModal]: SelectModal,
 });
 
-type BuiltInModals = ReturnType<typeof builtInModals>;
+export type BuiltInModals = ReturnType<typeof builtInModals>;
+export type BuiltInModalProps<Type extends keyof BuiltInModals> = ComponentProps<BuiltInModals[Type]>;
 
 /** Registers the built-in modals, except for types that a caller has already registered. */
 export function registerBuiltInModals(): void {
@@ -19,9 +20,6 @@ export function registerBuiltInModals(): void {
   }
 }
 
-export function openBuiltInModal<Type extends keyof BuiltInModals>(
-  type: Type,
-  props: ComponentProps<BuiltInModals[Type]>,
-): void {
+export function openBuiltInModal<Type extends keyof BuiltInModals>(type: Type, props: BuiltInModalProps<Type>): void {
   openModal(type, props);
 }

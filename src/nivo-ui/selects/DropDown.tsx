@@ -1,9 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#components/Icon.tsx';
 import { FocusRing, fieldBox } from '#nivo-ui/FieldFrame.tsx';
-import { openBuiltInModal } from '#nivo-ui/modal/builtInModals.ts';
-import { useLatest } from '#utils/hooks/useLatest.ts';
+import { useBuiltInModal } from '#nivo-ui/modal/useBuiltInModal.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { type DropDownOption, DropDownOptionView } from './DropDownItem.tsx';
 
@@ -17,25 +16,13 @@ interface Props {
   onItemSelected?: (index: number) => void;
 }
 
-export function DropDown({ options, style, ...props }: Props) {
-  const anchor = useRef<View>(null);
-  const [expand, setExpand] = useState(props.expand ?? false);
+export function DropDown({ options, style, expand, onItemSelected, ...props }: Props) {
   const [selected, setSelected] = useState(props.selected);
-  const onItemSelected = useLatest(props.onItemSelected);
-
-  const open = () => {
-    openBuiltInModal('DropdownListMenu', {
-      anchor,
-      options,
-      onItemSelected: (index) => {
-        setSelected(index);
-        setExpand(false);
-        onItemSelected.current?.(index);
-      },
-      onClosed: () => setExpand(false),
-    });
-    setExpand(true);
-  };
+  const menu = useBuiltInModal('DropdownListMenu', (index: number) => {
+    setSelected(index);
+    onItemSelected?.(index);
+  });
+  const open = () => menu.open({ options, onItemSelected: menu.choose });
   useOnMount(() => {
     if (expand) open();
   });
@@ -43,15 +30,15 @@ export function DropDown({ options, style, ...props }: Props) {
   const option = selected === undefined ? undefined : options[selected];
   return (
     <View style={style}>
-      <FocusRing ref={anchor} focused={expand} style={styles.outline}>
+      <FocusRing ref={menu.anchor} focused={menu.isOpen} style={styles.outline}>
         <Pressable
           accessibilityRole="button"
-          aria-expanded={expand}
-          style={[fieldBox(expand), styles.row]}
+          aria-expanded={menu.isOpen}
+          style={[fieldBox(menu.isOpen), styles.row]}
           onPress={open}
         >
           {option && <DropDownOptionView {...option} withMargin={false} />}
-          <Icon name={expand ? 'chevron-up' : 'chevron-down'} style={styles.arrow} />
+          <Icon name={menu.isOpen ? 'chevron-up' : 'chevron-down'} style={styles.arrow} />
         </Pressable>
       </FocusRing>
     </View>
