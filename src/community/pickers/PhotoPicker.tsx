@@ -33,21 +33,22 @@ const MARGIN = 5;
 
 const encodePath = (uri: string) => encodeURIComponent(uri).replace(/%3A|%2F/g, decodeURIComponent);
 
+/** The library continues from a cursor, so the list's offset only counts the pages. */
 function useCameraRoll({ assetType = 'Photos', groupTypes = 'SavedPhotos' }: Props) {
-  const lastCursor = useRef<string>(undefined);
-  const readPage = async (offset: number) => {
+  const cursor = useRef<string>(undefined);
+  const readPage = async (pagesRead: number) => {
     const isAndroid = Platform.OS === 'android';
     const page = await hostModule('PhotoLibrary')?.getPhotos?.({
       first: PAGE_SIZE,
       assetType,
-      ...(lastCursor.current && { after: lastCursor.current }),
+      ...(cursor.current && { after: cursor.current }),
       ...(!isAndroid && { groupTypes }),
     });
     const images = page?.edges.map(({ node }) => node.image) ?? [];
-    if (images.length) lastCursor.current = page?.page_info.end_cursor;
+    if (images.length) cursor.current = page?.page_info.end_cursor;
     return {
       items: isAndroid ? images.map((image) => ({ ...image, uri: encodePath(image.uri) })) : images,
-      next_offset: page?.page_info.has_next_page ? offset + PAGE_SIZE : -1,
+      next_offset: page?.page_info.has_next_page ? pagesRead + 1 : -1,
     };
   };
   return usePagedLoad(readPage, { keyOf: ({ uri }) => uri });

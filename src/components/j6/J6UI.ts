@@ -1,4 +1,4 @@
-/** The community library for features. Inside the library and in shared parts, import from the files. */
+/** The community library under its public names. Our own code imports from the files. */
 
 export { J6PubSub } from '#native-modules/J6PubSub.ts';
 export { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
