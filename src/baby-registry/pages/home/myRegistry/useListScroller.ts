@@ -22,11 +22,13 @@ export function useListScroller(
 
   const [scroller] = useState(() => {
     const justAddedItems = new Set<string>();
-    /** The uuid of the item being scrolled to. */
+    /** The uuid of the item to scroll to, again whenever the content's size changes. */
     let target: string | undefined;
     let isAutoScroll = false;
     let cancelPending: (() => void) | undefined;
+    /** Called once the list has come to rest. */
     let afterScroll: (() => void) | undefined;
+    /** Counted on iOS only: on Android the list passes for still at the first check. */
     let iosScrollEvents = 0;
 
     const cancel = () => {
@@ -48,9 +50,8 @@ export function useListScroller(
       }
     }
 
-    function scrollToItem(uuid: string | undefined): void {
+    function scrollToItem(uuid: string): void {
       target = uuid;
-      if (!uuid) return;
       isAutoScroll = true;
       later(() => {
         const rows = latest.current.sections.map(({ data }) => data.findIndex((row) => row.uuid === uuid));
@@ -91,7 +92,8 @@ export function useListScroller(
           .flatMap(({ data }) => data)
           .filter((row) => row.isJustAdded && !justAddedItems.has(row.uuid));
         for (const { uuid } of added) justAddedItems.add(uuid);
-        if (added[0] || !cancelPending) scrollToItem(added[0]?.uuid);
+        if (added[0]) scrollToItem(added[0].uuid);
+        else if (!cancelPending) target = undefined;
       },
       listProps: {
         scrollEventThrottle: 16,
@@ -100,9 +102,13 @@ export function useListScroller(
           latest.current.onScrollYUpdate?.(contentOffset.y);
           if (Platform.OS === 'ios') iosScrollEvents += 1;
         },
-        onContentSizeChange: () => scrollToItem(target),
+        onContentSizeChange() {
+          if (target) scrollToItem(target);
+        },
         // The content grows while the user scrolls, which must not pull her back to the target.
-        onScrollBeginDrag: () => scrollToItem(undefined),
+        onScrollBeginDrag() {
+          target = undefined;
+        },
         onMomentumScrollEnd() {
           if (isAutoScroll) latest.current.onAutoScrolled();
           isAutoScroll = false;
