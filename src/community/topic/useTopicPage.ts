@@ -56,6 +56,7 @@ export function useTopicPage(topicId: Id, replyId: string) {
       const { next_offset = 0, highlighted_comment, group, post_ad_config, comments_ad_config } = response;
       const topic = response.topic?.id ? mapGoodsToOption(response.topic, response.map) : undefined;
       const [highlighted] = highlighted_comment ?? [];
+      // Not in `query.current`, which may ask for a newer comment by now.
       if (highlighted) sent.replyId = '';
       const replies = [...(offset === 0 && highlighted ? [highlighted] : []), ...(response.replies ?? [])];
       const isArticle = isArticleTopic(topic);
