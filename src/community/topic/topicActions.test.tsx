@@ -109,8 +109,10 @@ test('a comment in a gift exchange shares the registry, and its event names the 
   const phone = await openTopic('Gift exchange', { props: { logCtx: { groupId: 3 } } });
   await phone.top().findByText('TOP 4 GIFTERS');
   const opened = recordNavigation(phone.host);
-  await phone.press('Add a comment');
-  expect(opened).toMatchObject([['presentURL', '/community/reply/create', { shareRegistry: true }, {}]]);
+  for (const button of ['Add a comment', 'Comment']) {
+    fireEvent.click(phone.top().getByRole('button', { name: button }));
+    expect(opened.pop()).toMatchObject(['presentURL', '/community/reply/create', { shareRegistry: true }, {}]);
+  }
   expect(phone.eventsNamed('button_click_forum_topic_add_comment')).toEqual([
     { topic_id: String(phone.topic.id), group_id: 3, rn_version },
   ]);

@@ -11,16 +11,21 @@ import { isNoComment } from '#utils/TopicUtils.ts';
 
 interface Props {
   topic: TopicRecord;
+  isGiftExchangeTopic?: boolean;
   onUpvote?: (liked: boolean) => void;
   onBookmark?: (bookmarked: boolean) => void;
 }
 
-export function TopicActionBar({ topic, onUpvote, onBookmark }: Props) {
+export function TopicActionBar({ topic, isGiftExchangeTopic = false, onUpvote, onBookmark }: Props) {
   const component = useAnalyticsComponent();
   const { id: topic_id, group_id, liked, bookmarked } = topic;
   const comment = () => {
     LoggingEvent.BTN_CLK_FORUM_TOPIC_OP_COMMENT({ topic_id, group_id });
-    PageNav.createReply({ topic, pageSource: AppInfo.currentPageName(component) });
+    PageNav.createReply({
+      topic,
+      shareRegistry: isGiftExchangeTopic,
+      pageSource: AppInfo.currentPageName(component),
+    });
   };
   const buttonProps = { textStyle: styles.text, imageStyle: styles.icon };
   return (
