@@ -62,7 +62,10 @@ test("a failed first page ends the header's spinner, and the feed's retry fills 
   await responded(phone);
   expect(phone.host.prompts).toEqual([]);
   phone.backend.fault(HOT, null);
+  const release = phone.backend.hold(HOT);
   await phone.press('Try again!');
+  expect(phone.top().getAllByLabelText('Loading')).toHaveLength(2);
+  release();
   await phone.top().findByText('27,655 members');
 });
 

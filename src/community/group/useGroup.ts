@@ -22,6 +22,7 @@ export function useGroup(groupId: string, launchGroup?: GroupRecord) {
 
   const fetchTopics = useCallback(
     async (request: typeof getGroupHotTopics, offset: number) => {
+      setLoading(true);
       try {
         const page = await request(groupId, offset);
         if (page.group) {
