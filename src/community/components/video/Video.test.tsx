@@ -107,8 +107,11 @@ test('nothing covers an ad, and presses do nothing', async () => {
   ad('MIDPOINT');
   fireEvent.click(video);
   expect([queryByText('7 views'), onPress.mock.calls]).toEqual([null, []]);
-  ad('SKIPPED');
+  for (const end of ['SKIPPED', 'ERROR']) {
+    ad('STARTED');
+    ad(end);
+    expect(queryByText('7 views')).not.toBeNull();
+  }
   fireEvent.click(video);
-  expect(queryByText('7 views')).not.toBeNull();
   expect(onPress).toHaveBeenCalledOnce();
 });

@@ -45,6 +45,7 @@ const AD_PLAYS: Record<string, boolean> = {
   SKIPPED: false,
   COMPLETED: false,
   ALL_ADS_COMPLETED: false,
+  ERROR: false,
 };
 
 /** Plays a video in a loop, muted at first. */
