@@ -1,7 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { startWriting } from '../../../host/testing/composing.ts';
-import { advanceInSteps, eventsMatching, fakeTimers, requestsTo } from '../../../host/testing.tsx';
+import { advanceInSteps, eventsMatching, fakeTimers, requestsTo, responded } from '../../../host/testing.tsx';
 
 const SEARCH = 'GET /forum/groups/search/name/:keyword';
 const FIELD = 'Type to search';
@@ -37,5 +37,15 @@ test('only the last text is searched, no match says so, and clearing cancels a s
   await advanceInSteps(600);
   expect(requestsTo(phone, SEARCH).map(({ path }) => path)).toEqual(['/forum/groups/search/name/zz%20z']);
   expect(eventsMatching(phone, /create_search/)).toEqual([['button_click_forum_create_search', {}]]);
+  expect(phone.top().queryByText('No result!')).toBeNull();
+});
+
+test('a refused search keeps the last result, and does not say that there is none', async () => {
+  const phone = await startWriting();
+  await phone.present('/community/group_selector');
+  phone.backend.fault(SEARCH, { innerRc: 1 });
+  phone.type(FIELD, 'zz');
+  await waitFor(() => expect(requestsTo(phone, SEARCH)).toHaveLength(1));
+  await responded(phone);
   expect(phone.top().queryByText('No result!')).toBeNull();
 });

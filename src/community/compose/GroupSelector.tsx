@@ -13,6 +13,7 @@ import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { TextInput } from '#components/j6/TextInput.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
+import { RefusedError } from '#utils/ApiErrors.ts';
 import { useDebouncedCallback } from '#utils/hooks/useDebounce.ts';
 import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -96,7 +97,8 @@ export const GroupSelector = memo(function GroupSelector({ onGroupSelected }: Gr
     selectedKey,
   );
 
-  const hasNoResult = keyword !== '' && keyword === sentKeyword && !searched.isFetching && !searched.groups.length;
+  const isSearched = keyword !== '' && keyword === sentKeyword && !searched.isFetching;
+  const hasNoResult = isSearched && !(searched.error instanceof RefusedError) && !searched.groups.length;
   return (
     <>
       <View style={styles.search}>
