@@ -7,7 +7,7 @@ import { LoadingList } from '#common/LoadingList.tsx';
 import { Spinner } from '#common/Spinner.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { ResizeImage } from '#components/j6/J6Image.tsx';
-import { J6Search } from '#components/j6/J6Search.tsx';
+import { J6Search, type J6SearchHandle } from '#components/j6/J6Search.tsx';
 import { Text } from '#components/j6/Text.tsx';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
@@ -73,7 +73,12 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
   // The count is the results' React key, so that each search mounts a new list.
   const [search, setSearch] = useState({ keyword: '', count: 0 });
   const isChosen = useRef(false);
+  const box = useRef<J6SearchHandle>(null);
   const startSearch = (keyword: string) => setSearch(({ count }) => ({ keyword, count: count + 1 }));
+  const chooseCategory = (title: string) => {
+    box.current?.type(title);
+    startSearch(title);
+  };
   useBackButton(() => {
     NativeNavigator.dismiss();
     return true;
@@ -91,6 +96,7 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
   return (
     <View style={[styles.page, { paddingTop }]}>
       <J6Search
+        ref={box}
         placeholder="Search for GIFs"
         text={search.keyword}
         style={Platform.OS === 'ios' ? styles.barIos : styles.barAndroid}
@@ -101,7 +107,7 @@ export function SearchGif({ callback }: { callback?: ((gif: GifItem) => void) | 
         <Results key={search.count} keyword={search.keyword} onChoose={choose} />
       ) : (
         <Loaded load={categories} loading={<Spinner style={styles.spinner} />}>
-          {(loaded) => <Categories categories={loaded} onChoose={startSearch} />}
+          {(loaded) => <Categories categories={loaded} onChoose={chooseCategory} />}
         </Loaded>
       )}
       <View

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import {
   eventsMatching,
@@ -42,6 +42,17 @@ test('trending and recent keywords search, and the recent ones can be cleared', 
     ['button_click_forum_click_search', { keyword: '  ' }],
     ['button_click_fourm_search_history_keyword', { keyword: 'zzz ' }],
   ]);
+});
+
+test('a pressed keyword replaces the typed text, and the search key repeats it', async () => {
+  const phone = await openPage(PAGE);
+  await submitText(phone, 'zzz');
+  await phone.press('sleep');
+  await phone.top().findByText(/The hospital bag list/);
+  const box = phone.top().getByDisplayValue('sleep');
+  fireEvent.keyDown(box, { key: 'Enter' });
+  await loaded(phone);
+  expect(asked(phone, TOPICS)).toEqual(['zzz@0', 'sleep@0', 'sleep@0']);
 });
 
 test('a missing configuration is no error', async () => {

@@ -8,7 +8,7 @@ import { SearchGroupRow, SearchTopicRow } from '#community/cells/searchCells.tsx
 import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { searchGroupRows, searchReplyRows, searchTopicRows } from '#community/components/searchRows.ts';
 import { useTopicRemovals } from '#community/components/useTopicRemovals.ts';
-import { J6Search } from '#components/j6/J6Search.tsx';
+import { J6Search, type J6SearchHandle } from '#components/j6/J6Search.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -32,6 +32,7 @@ interface Props {
 export function Search({ searchKey = '' }: Props) {
   const dispatch = useAppDispatch();
   const defaultKeyword = useAppSelector(selectSearchDefaultKeyword);
+  const box = useRef<J6SearchHandle>(null);
   const [keyword, setKeyword] = useState(searchKey);
   const [segment, setSegment] = useState<Segment>('Topic');
   // The ad configuration of the last topic response serves all three segments.
@@ -60,6 +61,10 @@ export function Search({ searchKey = '' }: Props) {
     LoggingEvent.BTN_CLK_FORUM_CLICK_SEARCH({ keyword: typed });
     doSearch(typed || defaultKeyword);
   };
+  const repeat = (recent: string) => {
+    box.current?.type(recent);
+    doSearch(recent);
+  };
   const changeText = (text: string) => {
     setKeyword(text);
     if (!text.trim()) for (const list of Object.values(lists)) list.clear();
@@ -84,10 +89,11 @@ export function Search({ searchKey = '' }: Props) {
   });
 
   const paddingTop = useStatusBarInset();
-  const shared = { adConfig, whenEmpty: <KeywordSections showNoResult={keyword !== ''} onSearch={doSearch} /> };
+  const shared = { adConfig, whenEmpty: <KeywordSections showNoResult={keyword !== ''} onSearch={repeat} /> };
   return (
     <View style={[styles.page, { paddingTop }]}>
       <J6Search
+        ref={box}
         text={keyword}
         placeholder={defaultKeyword || undefined}
         autoFocus

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import {
   Keyboard,
   Platform,
@@ -15,7 +15,13 @@ import { BackButton, J6Button } from './J6Button.tsx';
 import { J6Colors } from './J6Colors.ts';
 import { TextInput } from './TextInput.tsx';
 
+export interface J6SearchHandle {
+  /** Replaces the text, as if the user had typed it. */
+  type(text: string): void;
+}
+
 interface J6SearchProps {
+  ref?: Ref<J6SearchHandle>;
   /** Shown until the user types. The search key does not submit it. */
   text?: string;
   placeholder?: string;
@@ -40,6 +46,7 @@ export function J6Search(props: J6SearchProps) {
     setInputKeyword('');
     onChangeText?.(typed);
   };
+  useImperativeHandle(props.ref, () => ({ type: change }));
   const input: TextInputProps = {
     value: keyword || inputKeyword,
     placeholder,
