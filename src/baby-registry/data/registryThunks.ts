@@ -164,10 +164,10 @@ export const sendVerifyEmail = (email: string) =>
 
 export type GoodsWithItems = Goods & { goods_items: GoodsItem[] };
 
-/** This thunk does not use the store, so it can also be called without one. */
-export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[]> => {
-  const { matched_goods = [] } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20)) ?? {};
-  return matched_goods.map(({ goods, goods_items = [] }: { goods: Goods; goods_items: GoodsItem[] }) => ({
+/** This thunk does not use the store, so it can also be called without one. A response may hold no list. */
+export const searchGoods = (keyword: string) => async (): Promise<GoodsWithItems[] | undefined> => {
+  const { matched_goods } = recordsOf(await BR_APIClient.searchBrGoods(keyword, 20)) ?? {};
+  return matched_goods?.map(({ goods, goods_items = [] }: { goods: Goods; goods_items: GoodsItem[] }) => ({
     ...goods,
     goods_items,
   }));

@@ -122,18 +122,24 @@ test('logs the search, each tab that shows and each way to it; a new search star
   expect(phone.top().getByRole('tab', { selected: true }).textContent).toBe('ALL');
 });
 
-test('a failed kind is neither loading nor empty, and can be requested again', async () => {
-  const phone = await openPage(`${PAGE}?tabs=groups`);
-  phone.backend.fault('GET /forum/group/search', { status: 500 });
-  await search(phone, 'zzz');
-  expect([texts(phone, 'heading'), phone.top().queryByText(/couldn’t find/)]).toEqual([
-    ['Groups', 'Network Error'],
-    null,
-  ]);
-  phone.backend.fault('GET /forum/group/search', null);
-  fireEvent.click(phone.top().getAllByText('Reload')[0] as HTMLElement);
-  await waitFor(() => expect(phone.top().getAllByText(/couldn’t find/)).toHaveLength(2));
-});
+test.each([
+  ['Groups', 'GET /forum/group/search', { status: 500 }],
+  ['Products', 'GET /baby_registry/goods/search', 'empty'],
+] as const)(
+  'the failed kind %s is neither loading nor empty, and can be requested again',
+  async (kind, endpoint, fault) => {
+    const phone = await openPage(`${PAGE}?tabs=${kind.toLowerCase()}`);
+    phone.backend.fault(endpoint, fault);
+    await search(phone, 'zzz');
+    expect([texts(phone, 'heading'), phone.top().queryByText(/couldn’t find/)]).toEqual([
+      [kind, 'Network Error'],
+      null,
+    ]);
+    phone.backend.fault(endpoint, null);
+    fireEvent.click(phone.top().getAllByText('Reload')[0] as HTMLElement);
+    await waitFor(() => expect(phone.top().getAllByText(/couldn’t find/)).toHaveLength(2));
+  },
+);
 
 test('an update of a topic shows in both of its panes, and is still there when the tabs are built again', async () => {
   const phone = await openPage(`${PAGE}?tabs=topics`);

@@ -77,6 +77,13 @@ test('a late response does not replace the results of a newer keyword, which alo
   expect(phone.top().queryByText('Trail stroller')).toBeNull();
 });
 
+test('a response without a list finds nothing', async () => {
+  const phone = await openSearch();
+  phone.backend.fault(SEARCH, 'empty');
+  await submitText(phone, 'cot');
+  await phone.top().findByText('Add it here!');
+});
+
 test('the same keyword is searched again only after a failure', async () => {
   const phone = await openSearch();
   phone.backend.fault(SEARCH, { rc: 1 });

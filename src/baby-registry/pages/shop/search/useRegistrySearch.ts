@@ -11,7 +11,7 @@ import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 const FOCUS_AFTER_MS = 3000;
 
-export const distinctGoods = (list: GoodsWithItems[]): readonly GoodsWithItems[] =>
+export const distinctGoods = (list: GoodsWithItems[] = []): readonly GoodsWithItems[] =>
   addRows(
     [],
     list.filter(({ uuid }) => uuid),
@@ -24,7 +24,7 @@ export function useRegistrySearch() {
   const [prefs] = useState(() => new NativeStoragePrefs());
   const [keyword, setKeyword] = useState('');
   const [history, setHistory] = useState<string[]>([]);
-  const found = useLoad(async () => distinctGoods(keyword ? await dispatch(searchGoods(keyword)) : []), keyword);
+  const found = useLoad(async () => distinctGoods(keyword ? await dispatch(searchGoods(keyword)) : undefined), keyword);
 
   useOnMount(() => void prefs.getSearchHistory().then(setHistory));
 
