@@ -14,9 +14,10 @@ async function placeKeyboard(props: StickerKeyboardProps = {}) {
   const created = vi.fn();
   J6PubSub.subscribe({}, 'REPLY_CREATED', created);
   const keyboard = createRef<StickerKeyboardHandle>();
-  render(<StickerKeyboard ref={keyboard} {...props} />);
+  const { unmount } = render(<StickerKeyboard ref={keyboard} {...props} />);
   return {
     ...phone,
+    unmount,
     created,
     show: () => act(async () => keyboard.current?.show()),
     commentsSent: () => phone.backend.requests.filter(({ path }) => path.endsWith('create_reply')),
@@ -47,6 +48,19 @@ test('without packs it requests them until there are some', async () => {
   await screen.findByText('Hello you');
   expect(currentPack()).toBe('Hello you');
   expect(screen.queryByText('Post')).toBeNull();
+});
+
+test('the packs of an earlier run are there without a connection', async () => {
+  const first = await placeKeyboard();
+  await first.show();
+  await screen.findByText('Hello you');
+  first.unmount();
+
+  const { backend, show } = await placeKeyboard();
+  backend.fault(PACKS, 'offline');
+  await show();
+  await screen.findByText('Hello you');
+  expect(backend.requests.filter(({ path }) => path.includes('packs'))).toEqual([]);
 });
 
 test('it opens where it was left, and the back key closes it', async () => {

@@ -76,11 +76,14 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
   };
   const [reSyncFromServer] = useAction(async () => {
     setSyncError(false);
-    await Promise.all([StickerUtils.syncWithServer(true), StickerUtils.loadRecentPack().catch(() => {})]);
+    await StickerUtils.syncWithServer(true);
     setSyncError(!takeLocalPacks());
   });
-  const show = () => {
+  const show = async () => {
     setHidden(false);
+    if (takeLocalPacks()) return;
+    // Reading the signature also loads the stored packs and recent stickers.
+    await StickerUtils.getUserSignature().catch(() => {});
     if (!takeLocalPacks()) reSyncFromServer();
   };
   useImperativeHandle(ref, () => ({ show, hide, reSyncFromServer }));
