@@ -1,6 +1,14 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { bodiesTo, openPage, type Phone, recordNavigation, startPhone, submitText } from '../../../host/testing.tsx';
+import {
+  bodiesTo,
+  openPage,
+  type Phone,
+  recordNavigation,
+  responded,
+  startPhone,
+  submitText,
+} from '../../../host/testing.tsx';
 
 const CONNECT = '/community/connect_social_media';
 const BIND = 'POST /forum/user/bind_instagram_username';
@@ -59,6 +67,21 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   await page.screen.findByText('Choose Group for Sharing');
   expect(bodiesTo(page, BIND)).toEqual([{ username: 'maya.makes' }, { username: 'ines.and.teo' }]);
   expect(bodiesTo(page, UPDATE)).toEqual([{ bio: '', followers: 0 }]);
+});
+
+test.each([
+  ['GET /instagram_info', 'maya.makes'],
+  [BIND, 'ines.and.teo'],
+])('a failure of %s after the page has closed says nothing', async (endpoint, handle) => {
+  const page = await openPage(CONNECT);
+  page.backend.fault(endpoint, { status: 500 });
+  const release = page.backend.hold(endpoint);
+  await submitText(page, handle);
+  if (endpoint === BIND) await page.press('Submit');
+  await act(async () => page.host.closeAll());
+  release();
+  await responded(page);
+  expect([bodiesTo(page, BIND).length, page.host.messages]).toEqual([endpoint === BIND ? 1 : 0, []]);
 });
 
 test('a failed profile update keeps the binding, and "Next" changes only what is ticked', async () => {

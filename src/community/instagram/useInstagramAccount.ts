@@ -41,7 +41,7 @@ export function useInstagramAccount() {
       } else alert(NO_INFO);
     } catch (error) {
       captureException(error);
-      Toast.showErrorMessage(NO_INFO);
+      if (isMounted()) Toast.showErrorMessage(NO_INFO);
     }
   }
 
@@ -69,7 +69,7 @@ export function useInstagramAccount() {
       return accepted;
     } catch (error) {
       captureException(error);
-      Toast.showWarningMessage('Something went wrong, please try again later.');
+      if (isMounted()) Toast.showWarningMessage('Something went wrong, please try again later.');
       return false;
     }
   }
