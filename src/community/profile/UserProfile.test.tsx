@@ -191,6 +191,20 @@ test('a failed profile shows nothing until a pull; failed gifts toast without an
   await phone.top().findByText(/This account is private/);
 });
 
+test('the gifts tab is empty only once the gifts have loaded', async () => {
+  const phone = await openProfile(102, { prepare: ({ backend }) => backend.fault(GIFTS, { status: 500 }) });
+  await pressAndLoad(phone, 'Gifts');
+  const isEmpty = () => phone.top().queryByText(/received any gifts yet/) !== null;
+  expect(isEmpty()).toBe(false);
+  phone.backend.fault(GIFTS, null);
+  const release = phone.backend.hold(GIFTS);
+  await phone.press('Reload');
+  phone.top().getByLabelText('Loading');
+  expect(isEmpty()).toBe(false);
+  release();
+  await waitFor(() => expect(isEmpty()).toBe(true));
+});
+
 test('the gifting feed is also read from an inner data record', async () => {
   await startPhone();
   const feed_items = [{ type: 'sent' }];

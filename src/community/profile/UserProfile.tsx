@@ -42,7 +42,7 @@ export function UserProfile({ targetUserId, pageSource = '', logCtx }: Props) {
   const isOwn = isSameId(currentUser?.id, targetUserId);
   const feeds = useProfileFeeds(targetUserId);
   const { user } = feeds;
-  const { gifts, ...giftCounts } = useGiftFeeds(targetUserId);
+  const gifts = useGiftFeeds(targetUserId);
   const { toggleFollow, openMenu } = useProfileActions(targetUserId, feeds);
   useBusEvent(J6PubSubEvents.BATCH_IMPORTED_IG_POSTS, announceUpload);
 
@@ -77,7 +77,8 @@ export function UserProfile({ targetUserId, pageSource = '', logCtx }: Props) {
         <ProfileInfo
           user={currentUser ? user : undefined}
           isOwn={isOwn}
-          {...giftCounts}
+          giftSendCount={gifts.data?.giftSendCount}
+          giftReceivedCount={gifts.data?.giftReceivedCount}
           onToggleFollow={toggleFollow}
         />
         {user && <ProfileDetails user={user} brInfo={feeds.brInfo} />}

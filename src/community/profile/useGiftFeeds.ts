@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { fetchProfileGiftingFeed, getUsersByIds } from '#api/people.ts';
 import type { ReplyRecord, UserRecord } from '#api/records.ts';
 import { getRepliesByIds } from '#api/topics.ts';
 import { toastError } from '#utils/errorText.ts';
-import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
-import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { type Load, useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { isSameId } from '#utils/ids.ts';
 
 export interface Gift {
@@ -15,7 +14,7 @@ export interface Gift {
   receiver?: UserRecord;
 }
 
-interface GiftFeeds {
+export interface GiftFeeds {
   /** The counts include the gifts without a comment, which are not listed. */
   giftSendCount: number;
   giftReceivedCount: number;
@@ -41,11 +40,8 @@ async function loadGiftFeeds(userId: string): Promise<GiftFeeds> {
 }
 
 /** The gifts that a user has sent and received. They are loaded once. */
-export function useGiftFeeds(userId: string): GiftFeeds {
-  const isMounted = useIsMounted();
-  const [feeds, setFeeds] = useState<GiftFeeds>({ giftSendCount: 0, giftReceivedCount: 0, gifts: [] });
-  useOnMount(() => {
-    loadGiftFeeds(userId).then(setFeeds, (error) => isMounted() && toastError(error));
-  });
+export function useGiftFeeds(userId: string): Load<GiftFeeds> {
+  const feeds = useLoad(() => loadGiftFeeds(userId));
+  useOnSettled(feeds, ({ error }) => error !== undefined && toastError(error));
   return feeds;
 }

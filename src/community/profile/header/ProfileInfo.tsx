@@ -14,13 +14,13 @@ import { pluralize } from '#utils/numbers.ts';
 interface Props {
   user?: UserRecord;
   isOwn: boolean;
-  giftSendCount: number;
-  giftReceivedCount: number;
+  giftSendCount?: number;
+  giftReceivedCount?: number;
   onToggleFollow(): void;
 }
 
 /** The name, buttons, bio and counts. Only the buttons receive touches: a drag elsewhere scrolls the list. */
-export function ProfileInfo({ user, isOwn, giftSendCount, giftReceivedCount, onToggleFollow }: Props) {
+export function ProfileInfo({ user, isOwn, giftSendCount = 0, giftReceivedCount = 0, onToggleFollow }: Props) {
   if (!user) return <View style={[styles.block, styles.empty, styles.passive]} />;
   const { followers_count, upvote_count = 0, posts_count } = user;
   return (

@@ -1,25 +1,32 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { UserRecord } from '#api/records.ts';
+import { Loaded } from '#common/Loaded.tsx';
 import { subreplyContent } from '#community/cells/comments/replyContent.ts';
 import { J6RichView } from '#community/content/J6RichView.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { GiftExchangeBar } from '#recommendations/cards/stories/GiftExchangeBar.tsx';
-import type { Gift } from '../useGiftFeeds.ts';
+import type { Load } from '#utils/hooks/useLoad.ts';
+import type { Gift, GiftFeeds } from '../useGiftFeeds.ts';
 import { NoGifts } from './emptyTabs.tsx';
 import { ProfileList, type ProfileTabProps } from './ProfileList.tsx';
 
 /** The comments that carry the gifts which the user sent or received. */
-export function GiftsTab({ user, isOwn, frame, gifts }: ProfileTabProps & { gifts: Gift[] }) {
+export function GiftsTab({ user, isOwn, frame, gifts }: ProfileTabProps & { gifts: Load<GiftFeeds> }) {
   return (
     <ProfileList
       {...frame}
-      data={gifts}
+      loading={frame.loading || gifts.status === 'loading'}
+      data={gifts.data?.gifts}
       keyExtractor={(_gift, index) => String(index)}
       renderItem={({ item }) => <GiftRow gift={item} user={user} />}
       extraData={user}
       ItemSeparatorComponent={SectionSeparator}
-      empty={<NoGifts user={user} isOwn={isOwn} />}
+      empty={
+        <Loaded load={gifts} loading={null}>
+          {() => <NoGifts user={user} isOwn={isOwn} />}
+        </Loaded>
+      }
     />
   );
 }
