@@ -62,9 +62,9 @@ export function ReportTopicDialog(props: ModalProps & ReportTopicDialogParams): 
 }
 
 const styles = StyleSheet.create({
-  box: { height: 150, borderRadius: 8, backgroundColor: 'white', overflow: 'hidden' },
+  box: { minHeight: 150, borderRadius: 8, backgroundColor: 'white', overflow: 'hidden' },
   title: { marginTop: 16, marginHorizontal: 20, marginBottom: 5, fontSize: 20, textAlign: 'center' },
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   input: { color: J6Colors.darkText, textAlignVertical: 'center' },
   inputIos: { alignSelf: 'stretch', height: 40, margin: 8, padding: 8, borderWidth: 1, borderColor: '#979797' },
   inputAndroid: { width: 250, height: 80 },
