@@ -71,15 +71,15 @@ export function ExpandingButton({ accessibilityLabel, items, expanded, onExpande
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'flex-end', justifyContent: 'flex-end' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: '#ffffffe0' },
-  items: { alignItems: 'flex-end', gap: 16, marginRight: 22 },
+  items: { alignItems: 'flex-end', gap: 16, marginRight: 24 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { fontSize: 16 },
+  title: { fontSize: 14, color: 'black' },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: J6Colors.nivoPurple,
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.25)',
   },
-  small: { width: 44, height: 44, borderRadius: 22 },
+  small: { width: 40, height: 40, borderRadius: 20 },
   large: { width: 56, height: 56, margin: 16, borderRadius: 28 },
 });
