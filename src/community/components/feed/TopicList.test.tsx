@@ -189,6 +189,19 @@ test('the background check offers a page only when it holds an unseen topic, and
   expect(list.offsets()).toHaveLength(5);
 });
 
+test('a cached page shows what the user has done while it waited', async () => {
+  const list = await showList(() => ({ topics: topicsOf(1) }), { autoRefresh: true });
+  await list.refreshOnFakeClock();
+  list.server.respond = () => ({ topics: topicsOf(3, 2, 1) });
+  await advance(HALF_AN_HOUR);
+  const { deleteTopic } = await import('#api/posting.ts');
+  list.backend.fault('POST /forum/topic/:topic_id/remove', { innerRc: 0 });
+  deleteTopic(2);
+  fireEvent.click(list.top().getByText('Tap to see new topics'));
+  await advance(50);
+  expect(list.titles()).toEqual([3, 1]);
+});
+
 test('a created topic appears although a cached page waits', async () => {
   const list = await showList(() => ({ topics: topicsOf(1) }), { autoRefresh: true, groupId: '11' });
   await list.refreshOnFakeClock();

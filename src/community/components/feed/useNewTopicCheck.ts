@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { followChanges } from '#api/changes.ts';
 import type { Id, TopicFeedResponse, TopicRecord } from '#api/records.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -26,7 +27,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
   const [hasCached, setHasCached] = useState(false);
   const [actions] = useState(() => {
     const loadedIds = new Set<string>();
-    let cachedResponse: { page: TopicFeedResponse; foundAt: number } | undefined;
+    let cached: { page: TopicFeedResponse; withChanges: ReturnType<typeof followChanges>; foundAt: number } | undefined;
     let cancelCheck = () => {};
 
     function scheduleCheck(delay: number) {
@@ -40,7 +41,7 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
       const response = await latest.current.fetchTopics(0);
       if (!isMounted()) return;
       if (!response.topics?.some(({ id }) => !loadedIds.has(String(id)))) return scheduleCheck(CHECK_INTERVAL);
-      cachedResponse = { page: response, foundAt: Date.now() };
+      cached = { page: response, withChanges: followChanges(), foundAt: Date.now() };
       setHasCached(true);
       const { groupId, tabName } = latest.current;
       J6PubSub.publish(J6PubSubEvents.NEW_TOPICS_AVAILABLE, { groupId, tabName });
@@ -48,19 +49,20 @@ export function useNewTopicCheck(options: TopicFeedOptions) {
     }
 
     function dropCached() {
-      cachedResponse = undefined;
+      cached = undefined;
       setHasCached(false);
     }
 
     return {
       dropCached,
-      /** The cached page in place of a request, if there is one. */
+      /** The cached page in place of a request, if there is one, with what the user has changed since. */
       deliverCached(): Promise<TopicFeedResponse> | undefined {
-        const response = cachedResponse?.page;
-        return response && new Promise((resolve) => timers.after(CACHED_PAGE_DELAY, () => resolve(response)));
+        if (!cached) return undefined;
+        const { page, withChanges } = cached;
+        return new Promise((resolve) => timers.after(CACHED_PAGE_DELAY, () => resolve(withChanges(page))));
       },
       pageLoaded(topics: TopicRecord[], isFirst: boolean) {
-        const isStale = cachedResponse && Date.now() - cachedResponse.foundAt > CHECK_INTERVAL;
+        const isStale = cached && Date.now() - cached.foundAt > CHECK_INTERVAL;
         if (isFirst) {
           loadedIds.clear();
           dropCached();
