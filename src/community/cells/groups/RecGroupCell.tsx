@@ -12,6 +12,7 @@ import { ResizeImage } from '#components/j6/J6Image.tsx';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { ButtonV2 } from '#nivo-ui/ButtonV2.tsx';
+import { SingleClickUtil } from '#utils/SingleClickUtil.ts';
 import { groupLink, memberLine } from './groupParts.tsx';
 import { useJoinGroup } from './useJoinGroup.ts';
 
@@ -37,7 +38,7 @@ export const RecGroupCell = memo(function RecGroupCell({ group, logCtx, style }:
       accessible={false}
       underlayColor={J6Colors.lightGray}
       style={[cardStyles.card, cardStyles.withButton, style]}
-      onPress={reportClick}
+      onPress={SingleClickUtil.singleClick(group_id, reportClick)}
     >
       <View style={styles.banner}>
         {image ? <ResizeImage source={{ uri: image }} style={StyleSheet.absoluteFill} /> : null}

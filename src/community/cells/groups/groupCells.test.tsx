@@ -1,7 +1,7 @@
 import { fireEvent } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { expect, test, vi } from 'vitest';
-import { eventsMatching, openCell, recordNavigation } from '../../../../host/testing.tsx';
+import { eventsMatching, openCell, recordNavigation, responded } from '../../../../host/testing.tsx';
 
 const group = { id: 12, name: 'Naps', members: 1, members_display: '1', category_id: 3 };
 
@@ -69,13 +69,14 @@ test('the strip shows eight cards, which follow a join made elsewhere and report
   await strip.top().findByText('Joined');
   expect(strip.top().getAllByText('Join')).toHaveLength(7);
 
-  await strip.press('Group 1');
+  for (let tap = 0; tap < 2; tap++) fireEvent.click(strip.top().getByText('Group 1'));
   expect(strip.clicks()).toEqual([
     ['group_join_featured_group', { group_id: 12 }],
     ['recommended_groups_enter', { group_id: 13 }],
   ]);
   expect(strip.opened[0]?.[2]).toMatchObject({ logCtx: { pageSource: 'hot', groupId: 13, categoryId: 3 } });
-  await vi.waitFor(() => expect(strip.posts().at(-1)).toBe('POST /forum/recommend_group/click'));
+  await responded(strip);
+  expect(strip.posts().slice(-2)).toEqual([expect.stringMatching(/subscribe$/), 'POST /forum/recommend_group/click']);
 });
 
 test('a card joins and leaves in place, and "See more" opens the recommended groups', async () => {
