@@ -9,7 +9,7 @@ const AMAZON = 'https://www.amazon.example';
 const STATIC = 'https://static.nivo.example';
 const ADD = 'Add to my wishlist';
 
-async function openBrowser(props: object, respond?: (url: string) => Response | undefined) {
+async function openBrowser(props: object, respond?: (url: string) => Response | Promise<Response> | undefined) {
   const callbacks = { onChoosedProduct: vi.fn(), onPressClose: vi.fn() };
   const ref = createRef<ProductLinkBrowserHandle>();
   const phone = await openCell(async ({ backend }) => {
@@ -59,6 +59,15 @@ test('"Add" gives up after ten seconds, and closing ends its wait', async () => 
   postProduct();
   await advance(2000);
   expect(browser.onChoosedProduct).not.toHaveBeenCalled();
+});
+
+test('the browser can be closed while the scraper loads, when no page is open yet', async () => {
+  const browser = await openBrowser({}, (url) => (url.endsWith('index.json') ? new Promise(() => {}) : undefined));
+  expect(browser.top().queryByText(ADD)).toBeNull();
+  vi.useFakeTimers();
+  fireEvent.click(browser.top().getByLabelText('Close'));
+  await advance(1000);
+  expect(browser.onPressClose).toHaveBeenCalledOnce();
 });
 
 test('failed addresses are debounced, sent after 18 seconds at the latest, and once each', async () => {

@@ -103,9 +103,9 @@ export function ProductLinkBrowser(props: Props) {
   return (
     <Animated.View {...cover.coverProps} style={[cover.coverProps.style, styles.dimmed]}>
       <StatusBar statusBarStyle="dark-content" />
+      <BrowserTitleBar {...{ web, type, title, showProgressBar, onReload }} onClose={onBackPressed} />
       {isReady ? (
         <>
-          <BrowserTitleBar {...{ web, type, title, showProgressBar, onReload }} onClose={onBackPressed} />
           <View style={styles.page}>
             <WebFrame web={web} webLinksOnly />
             {type === 'transfer-items' && <TransferItemsTooltip style={styles.tooltip} />}
