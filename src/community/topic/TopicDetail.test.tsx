@@ -2,6 +2,7 @@ import { act, fireEvent, waitFor, within } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { GiftRankItem, TopicRecord } from '#api/records.ts';
+import { Flag } from '#utils/recordValues.ts';
 import type { Backend } from '../../../backend/index.ts';
 import {
   loaded,
@@ -323,12 +324,23 @@ async function openSpoiled(title: string, spoil: (topic: TopicRecord, backend: B
 }
 
 test('a topic that cannot be rendered is reported, and its page can be left', async () => {
-  const phone = await openSpoiled('A bottle for a baby', (topic) => Object.assign(topic, { title: {} }));
+  const phone = await openSpoiled('A bottle for a baby', (topic) =>
+    Object.assign(topic, { flags: Flag.URL, url_path: {} }),
+  );
   await phone.top().findByText('Render this page failed.');
   phone.top().getByText('Go Back');
   expect(phone.report.mock.calls.at(-1)?.[1]).toMatchObject({
     extra: { topic: { id: phone.topic.id }, rows: expect.any(Array) },
   });
+});
+
+test.each([
+  ['A bottle for a baby', /Recommendations?$/],
+  ['Ten quiet minutes: a walk for hot days', 'Write something…'],
+])('a damaged title of "%s" costs only itself', async (name, below) => {
+  const phone = await openSpoiled(name, (topic) => Object.assign(topic, { title: {} }));
+  await phone.top().findByText(below);
+  expect(phone.report).toHaveBeenCalled();
 });
 
 test('a section of the topic that cannot be rendered is reported and costs only itself', async () => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type PictureSource, PictureView } from '#components/base/PictureView.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { SemiboldText } from '#nivo-ui/Text.tsx';
 import { NavBackBtn, type NavBackBtnProps } from './NavBackBtn.tsx';
 import { NavigationBarContainer } from './NavigationBarContainer.tsx';
@@ -30,9 +31,11 @@ export function NavigationBarVSimple(props: Props): ReactNode {
         onPressClose={onPressClose}
         afterPressClose={afterPressClose}
       />
-      <SemiboldText accessibilityRole="header" style={[navStyles.title, { color: tintColor }]} numberOfLines={1}>
-        {title}
-      </SemiboldText>
+      <RowBoundary record={title}>
+        <SemiboldText accessibilityRole="header" style={[navStyles.title, { color: tintColor }]} numberOfLines={1}>
+          {title}
+        </SemiboldText>
+      </RowBoundary>
       {right ? (
         <Pressable
           accessibilityRole="button"

@@ -5,6 +5,7 @@ import { MoreButton } from '#community/components/MoreButton.tsx';
 import { CloseButton, J6Button } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import type { WebPage } from '#components/web/useWebPage.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { Toast } from '#native-modules/Toast.ts';
@@ -51,9 +52,11 @@ export function BrowserBar({ topic, address, web, onReport }: Props) {
         <CloseButton tintColor={J6Colors.darkText} onPress={NativeNavigator.popOrDismiss} />
         {arrow('Back', 'chevron-left', web.canGoBack, web.goBack)}
         <View style={styles.texts}>
-          <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {web.canGoBack ? web.title : topic.title}
-          </SemiboldText>
+          <RowBoundary record={topic.title}>
+            <SemiboldText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              {web.canGoBack ? web.title : topic.title}
+            </SemiboldText>
+          </RowBoundary>
           <Text numberOfLines={1} ellipsizeMode="head" style={styles.address}>
             {address ? webHostnameOf(web.shownAddress) : topic.url_path}
           </Text>
