@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { createReplyToTopic } from '#api/posting.ts';
 import type { Id } from '#api/records.ts';
-import type { StickerPack, StickerRecord } from '#api/stickers.ts';
+import type { StickerRecord } from '#api/stickers.ts';
 import { succeeded } from '#api/succeeded.ts';
 import { J6Button, PillButton } from '#components/j6/J6Button.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
@@ -16,6 +16,7 @@ import { StickerUtils } from '#utils/StickerUtils.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { StickerPackPage } from './StickerPackPage.tsx';
 import { StickerPackTabs } from './StickerPackTabs.tsx';
+import { useStickerPacks } from './useStickerPacks.ts';
 
 export interface StickerKeyboardHandle {
   show(): void;
@@ -35,12 +36,6 @@ export interface StickerKeyboardProps {
   onSelectedSticker?: (sticker: StickerRecord) => void;
 }
 
-/** Restores the pack of the last visit. A user without recent stickers starts on the first pack. */
-function restoreLastPack(packs: StickerPack[], lastIndex: number): number {
-  const firstIndex = packs[0]?.stickers.length ? 0 : 1;
-  return Math.min(lastIndex || firstIndex, packs.length - 1);
-}
-
 async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean> {
   StickerUtils.addStickerToRecent(sticker).catch(() => {});
   const request = createReplyToTopic(topicId, stickerComment(sticker.sticker_url));
@@ -56,37 +51,30 @@ async function postSticker(topicId: Id, sticker: StickerRecord): Promise<boolean
   return true;
 }
 
+const NoPacks = ({ failed, onRetry }: { failed: boolean; onRetry: () => void }) => (
+  <View style={[styles.page, styles.centred]}>
+    <Text style={styles.message}>{failed ? 'Unable to load stickers :(' : 'Loading Stickers...'}</Text>
+    {failed ? (
+      <PillButton highlighted text="Try Again" style={styles.retry} onPress={onRetry} />
+    ) : (
+      <ActivityIndicator />
+    )}
+  </View>
+);
+
 /** The user's sticker packs at the bottom of a page. It is mounted hidden with the page, which opens it by `show`. */
 export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelectedSticker }: StickerKeyboardProps) {
   const [isHidden, setHidden] = useState(true);
-  /** Empty until there are packs besides the recent stickers. */
-  const [packs, setPacks] = useState<StickerPack[]>([]);
-  const [currentIndex, setCurrentIndex] = useState(0);
-  const [syncError, setSyncError] = useState(false);
+  const { packs, currentIndex, setCurrentIndex, ...stickers } = useStickerPacks();
   const [selected, setSelected] = useState<StickerRecord>();
   const pager = useRef<PagerHandle>(null);
 
   const hide = () => setHidden(true);
-  const takeLocalPacks = (): boolean => {
-    const local = StickerUtils.getPacksFromLocal();
-    const found = local.length > 1;
-    setPacks(found ? local : []);
-    if (found) setCurrentIndex((index) => restoreLastPack(local, index));
-    return found;
-  };
-  const [reSyncFromServer] = useAction(async () => {
-    setSyncError(false);
-    await StickerUtils.syncWithServer(true);
-    setSyncError(!takeLocalPacks());
-  });
-  const show = async () => {
+  const show = () => {
     setHidden(false);
-    if (takeLocalPacks()) return;
-    // Reading the signature also loads the stored packs and recent stickers.
-    await StickerUtils.getUserSignature().catch(() => {});
-    if (!takeLocalPacks()) reSyncFromServer();
+    stickers.load();
   };
-  useImperativeHandle(ref, () => ({ show, hide, reSyncFromServer }));
+  useImperativeHandle(ref, () => ({ show, hide, reSyncFromServer: stickers.reSyncFromServer }));
 
   const select = (sticker: StickerRecord) => {
     setSelected(sticker);
@@ -122,14 +110,7 @@ export function StickerKeyboard({ ref, canPost, topicId, onPostPressed, onSelect
             ))}
           </Pager>
         ) : (
-          <View style={[styles.page, styles.centred]}>
-            <Text style={styles.message}>{syncError ? 'Unable to load stickers :(' : 'Loading Stickers...'}</Text>
-            {syncError ? (
-              <PillButton highlighted text="Try Again" style={styles.retry} onPress={reSyncFromServer} />
-            ) : (
-              <ActivityIndicator />
-            )}
-          </View>
+          <NoPacks failed={stickers.syncError} onRetry={stickers.reSyncFromServer} />
         )}
         {canPost && (
           <J6Button
