@@ -23,7 +23,7 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
   },
   {
     what: 'a product',
-    target: { goods },
+    target: { goods, logParams: { page_source: 'home' } },
     told: [],
     sent: ['/forum/goods/set_liked', { goods_uuid: 'cot', liked: true, page_source: 'home' }],
   },
@@ -37,7 +37,7 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
   const { host, backend } = await startPhone();
   backend.fault(`POST ${(sent[0] as string).replace(/\d+/, ':id')}`, 'offline');
   const { LikeCountAction } = await import('./LikeCountAction.tsx');
-  const counter = render(<LikeCountAction {...target} singularNoun="Upvote" logParams={{ page_source: 'home' }} />);
+  const counter = render(<LikeCountAction {...target} singularNoun="Upvote" />);
   expect(counter.container.textContent).toBe(' Upvote');
   fireEvent.click(counter.getByRole('button'));
   expect(counter.container.textContent).toBe('1 Upvote');

@@ -6,12 +6,11 @@ import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { isVideoTopic } from '#utils/TopicUtils.ts';
 
-/** The record to upvote; the first one given is used. */
-export interface Upvotable {
-  topic?: TopicRecord | null;
-  goods?: GoodsRecord | null;
-  reply?: ReplyRecord | null;
-}
+/** The record to upvote, the first one given, and what its request reports. */
+export type Upvotable =
+  | { topic: TopicRecord; goods?: GoodsRecord; reply?: undefined; pageSource?: string; logParams?: undefined }
+  | { topic?: undefined; goods: GoodsRecord; reply?: undefined; pageSource?: undefined; logParams?: EventParams }
+  | { topic?: undefined; goods?: undefined; reply: ReplyRecord; pageSource?: undefined; logParams?: undefined };
 
 /** The fields that a vote changes. */
 export type Votes = Pick<TopicRecord & ReplyRecord, 'liked' | 'disliked' | 'count_likes'>;
@@ -23,17 +22,12 @@ export interface UpvoteOptions {
   also?: Votes;
   /** Notifies the host of a new upvote; the default for topics other than videos. */
   notifiesHost?: boolean;
-  /** Sent with a topic's upvote. */
-  pageSource?: string;
-  /** Sent with a product's upvote. */
-  logParams?: EventParams;
 }
 
-function send({ topic, goods, reply }: Upvotable, liked: boolean, options: UpvoteOptions): Promise<Outcome> {
-  if (topic) return likeTopic(topic.id, liked, options.pageSource);
-  if (goods) return setLikedGoods(goods.goods_uuid, liked, options.logParams);
-  if (reply) return likeReply(reply.topic_id ?? 0, reply.id, liked);
-  return Promise.resolve({});
+function send({ topic, goods, reply, pageSource, logParams }: Upvotable, liked: boolean): Promise<Outcome> {
+  if (topic) return likeTopic(topic.id, liked, pageSource);
+  if (goods) return setLikedGoods(goods.goods_uuid, liked, logParams);
+  return likeReply(reply.topic_id ?? 0, reply.id, liked);
 }
 
 /**
@@ -43,12 +37,12 @@ function send({ topic, goods, reply }: Upvotable, liked: boolean, options: Upvot
 export function toggleUpvote(target: Upvotable, options: UpvoteOptions = {}): Votes {
   const { topic, goods, reply } = target;
   const { also, notifiesHost = Boolean(topic && !isVideoTopic(topic)) } = options;
-  const { liked: before, count_likes = 0 } = options.shown ?? topic ?? goods ?? reply ?? {};
+  const { liked: before, count_likes = 0 } = options.shown ?? topic ?? goods ?? reply;
   const liked = !before;
   const update = { liked, count_likes: count_likes + (liked ? 1 : -1), ...also };
   if (topic) J6PubSub.publish(J6PubSubEvents.TOPIC_INFO_UPDATED, { id: topic.id, update });
-  else if (reply && !goods) J6PubSub.publish(J6PubSubEvents.REPLY_INFO_UPDATED, { id: reply.id, update });
+  else if (reply) J6PubSub.publish(J6PubSubEvents.REPLY_INFO_UPDATED, { id: reply.id, update });
   if (liked && notifiesHost) J6PubSub.publish(J6PubSubEvents.COMMUNITY_USER_UPVOTE, {});
-  send(target, liked, options).catch(() => {});
+  send(target, liked).catch(() => {});
   return update;
 }

@@ -9,9 +9,9 @@ import type { Upvotable, Votes } from './toggleUpvote.ts';
  * the votes for the same topic or comment on all pages. Products have no event.
  */
 export function useVotes({ topic, goods, reply }: Upvotable): [votes: Votes, change: (votes: Votes) => void] {
-  const [votes, setVotes] = useState<Votes>(topic ?? goods ?? reply ?? {});
+  const [votes, setVotes] = useState<Votes>(topic ?? goods ?? reply);
   const change = (update: Votes) => setVotes((known) => ({ ...known, ...update }));
-  const post = topic ?? (goods ? null : reply);
+  const post = topic ?? reply;
   useBusEvent(topic ? J6PubSubEvents.TOPIC_INFO_UPDATED : J6PubSubEvents.REPLY_INFO_UPDATED, ({ id, update }) => {
     if (post && isSameId(post.id, id)) change(update);
   });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
-import type { ReplyRecord } from '#api/records.ts';
+import type { GoodsRecord, ReplyRecord, TopicRecord } from '#api/records.ts';
 import { LikeCountAction } from '#community/cells/LikeCountAction.tsx';
-import type { Upvotable, UpvoteOptions } from '#community/components/toggleUpvote.ts';
+import type { Upvotable } from '#community/components/toggleUpvote.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
@@ -13,7 +13,7 @@ import { getDateStringWithoutYear } from '#utils/dates.ts';
 import { formatCount } from '#utils/numbers.ts';
 import { countTopLevelComments } from '#utils/TopicUtils.ts';
 
-interface Props extends Upvotable, Pick<UpvoteOptions, 'pageSource' | 'logParams'> {
+interface RowProps {
   tintColor?: string;
   onUpvote?: () => void;
   /** Without it, a tap on the comment count reaches the view behind. */
@@ -27,7 +27,14 @@ const commentCount = ({ topic, goods, reply }: Upvotable) =>
   topic ? countTopLevelComments(topic) : (goods ?? reply)?.count_replies;
 
 /** The upvote control and the comment count of a topic, a product or a reply. */
-export function ReactionRow({ tintColor, onUpvote, onPressComments, children, style, ...target }: Props) {
+export function ReactionRow({
+  tintColor,
+  onUpvote,
+  onPressComments,
+  children,
+  style,
+  ...target
+}: RowProps & Upvotable) {
   const color = tintColor ?? J6Colors.nivoPurple;
   const count = formatCount(commentCount(target));
   const comments = (
@@ -63,16 +70,23 @@ export function ReactionRow({ tintColor, onUpvote, onPressComments, children, st
   );
 }
 
-interface VoteCommentBtnProps extends Pick<Props, 'topic' | 'goods' | 'tintColor' | 'pageSource'> {
+interface VoteCommentBtnProps {
   feed: RecommendFeedItem;
+  topic?: TopicRecord;
+  goods?: GoodsRecord;
+  pageSource?: string;
   type: string;
+  tintColor?: string;
   cellStyle?: StyleProp<ViewStyle>;
 }
 
-/** A reaction row whose upvote event also reports the card that it was given on. */
-export function VoteCommentBtn({ feed, pageSource, type, cellStyle, ...props }: VoteCommentBtnProps) {
+/** The reaction row of a topic or a product. A product's upvote also reports the card that it was given on. */
+export function VoteCommentBtn(props: VoteCommentBtnProps): ReactNode {
+  const { feed, topic, goods, pageSource, type, tintColor, cellStyle } = props;
+  if (topic) return <ReactionRow topic={topic} tintColor={tintColor} style={cellStyle} />;
+  if (!goods) return null;
   const logParams = { page_source: pageSource, card_type: feed.type, date: feed.date, _type: type };
-  return <ReactionRow {...props} logParams={logParams} style={cellStyle} />;
+  return <ReactionRow goods={goods} logParams={logParams} tintColor={tintColor} style={cellStyle} />;
 }
 
 /** The bottom line of a reply. */

@@ -56,7 +56,9 @@ export function TopProductRow({ product, rank = -1, hideBrand, style, pageSource
         <BoldText style={styles.line}>{getGoodsMinPrice(product.goods_items)}</BoldText>
         {userHasRegistry && (
           <View style={styles.bottomLine}>
-            {fitsReactions && <ReactionRow goods={product} pageSource={pageSource} style={styles.reactions} />}
+            {fitsReactions && (
+              <ReactionRow goods={product} logParams={{ page_source: pageSource }} style={styles.reactions} />
+            )}
             <RegistryPillButton goods={product} pageSource={brPageSource} />
           </View>
         )}

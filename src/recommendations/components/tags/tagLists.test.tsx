@@ -2,7 +2,14 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { HostSettings } from '../../../../host/modules/StandInHost.ts';
-import { openCell, type Phone, queriesTo, recordNavigation, scrollListToEnd } from '../../../../host/testing.tsx';
+import {
+  bodiesTo,
+  openCell,
+  type Phone,
+  queriesTo,
+  recordNavigation,
+  scrollListToEnd,
+} from '../../../../host/testing.tsx';
 import type { TabPageHandle } from '../tabPage.tsx';
 
 const HOT = 'GET /forum/topic/product_question/tag_hot';
@@ -107,6 +114,16 @@ test('no card heads the list of another app when the report fails', async () => 
   await phone.load();
   await phone.top().findByText(BOTTLE);
   expect(phone.top().queryByText(/Checklist|This Week/)).toBeNull();
+});
+
+test('an upvote in the list of top products reports that list', async () => {
+  const phone = await openList('products', 'bath');
+  await phone.load();
+  const [upvote] = await phone.top().findAllByLabelText(/^Upvote/);
+  fireEvent.click(upvote as Element);
+  await waitFor(() =>
+    expect(bodiesTo(phone, 'POST /forum/goods/set_liked')).toMatchObject([{ page_source: 'recent top products' }]),
+  );
 });
 
 test('ranks are row positions without repeats, and an offset of 0 ends the list', async () => {
