@@ -13,7 +13,8 @@ import { answerColumns } from './answerColumns.ts';
 
 interface Props {
   question: TopicRecord;
-  logCtx: LogCtx;
+  /** Without it, the topic page uses its own default. */
+  logCtx?: LogCtx;
   showDivider?: boolean;
   /** The page source of the add buttons. */
   brPageSource?: string;

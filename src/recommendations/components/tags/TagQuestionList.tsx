@@ -60,5 +60,5 @@ const renderTopic = ({ item }: { item: TopicRecord }) =>
   isProductPollTopic(item) ? (
     <ProductPollItem topic={item} logCtx={{ pageSource: 'recommend_tab' }} />
   ) : (
-    <QuestionItem question={item} logCtx={{}} brPageSource="registry_home_category_detail_questions" />
+    <QuestionItem question={item} brPageSource="registry_home_category_detail_questions" />
   );

@@ -126,6 +126,14 @@ test('an upvote in the list of top products reports that list', async () => {
   );
 });
 
+test('a question opens its topic with the default log context', async () => {
+  const phone = await openList('hot', 'feeding');
+  await phone.load();
+  fireEvent.click(await phone.top().findByText(BOTTLE));
+  const { id } = phone.backend.community.topicNamed(BOTTLE);
+  expect(phone.calls.map(([, url, props]) => [url, props])).toEqual([[`/community/topic/${id}`, {}]]);
+});
+
 test('ranks are row positions without repeats, and an offset of 0 ends the list', async () => {
   const page = (names: string, next_offset: number) => ({
     goods_list: [...names].map((name) => ({ goods_uuid: name, title: `Product ${name}` })),
