@@ -81,6 +81,14 @@ test('a seen card is logged with its sponsored products; a day header is not', a
   ]);
 });
 
+test('the first day header stands closer to the top than the later ones', async () => {
+  const days = ['Today', 'Yesterday'].map((title) => ({ type: 'DAILY_HEADER', title }));
+  const phone = await openList('top', [days]);
+  await phone.top().findByText('Today');
+  const gaps = days.map(({ title }) => phone.top().getByText(title).parentElement?.style.marginTop);
+  expect(gaps).toEqual(['25px', '50px']);
+});
+
 test.each([
   ['top', 'STORY', 1],
   ['top', 'LISTICLE', 1],

@@ -100,7 +100,8 @@ export function RecommendFeedList({ ref, variant, feeds, pageId, contentInsetTop
     onWantToSelectTab: (index) => page.current.onWantToSelectTab?.(index),
   };
   const renderItem = useRowRenderer<RecommendFeedItem>(
-    ({ item, index }) => renderFeedCard(variant, item, index, context),
+    // The feed begins after the info card.
+    ({ item, index }) => renderFeedCard(variant, item, index - 1, context),
     { pageId, userHasRegistry },
   );
   const endProps = useEndReached(() => {
