@@ -49,6 +49,15 @@ test('opened first, the home shows the registry’s card and promotions', async 
   phone.top().getByText('Brands');
 });
 
+test('the registry’s card opens My Registry, and its share sheet over the home', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  await phone.press('Maya’s wishes');
+  expect(phone.opened()).toEqual([['/baby-registry/my-registry', { pageSource: 'reomd-home-page' }]]);
+  await phone.press('SHARE');
+  await phone.top().findByText('Send in SMS');
+  expect(phone.eventsNamed('button_click_nivo_registry_homepage_share')).toHaveLength(1);
+});
+
 test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {
   const phone = await openHome({ prepare: withoutNewFeed, query: '?is_root=0' });
   await phone.top().findByText('No result');

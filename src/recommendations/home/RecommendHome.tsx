@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnalyticsComponent } from '#app/UnilogInfoManager.ts';
+import { useShareRegistry } from '#baby-registry/components/share/useShareRegistry.ts';
 import { Spinner } from '#common/Spinner.tsx';
 import { GoodsSearchSheet } from '#community/components/goods/GoodsSearchSheet.tsx';
 import { J6Button } from '#components/j6/J6Button.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
+import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
@@ -36,6 +39,9 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
   // Only the tab is selected here: the list refreshes itself on the same events.
   useAppTabRetap(() => selectTab(TOP));
 
+  const component = useAnalyticsComponent();
+  const shareRegistry = useShareRegistry();
+
   const [pickingGoods, setPickingGoods] = useState(false);
   const openPickedGoods = (goodsUuid: string) => {
     setPickingGoods(false);
@@ -60,6 +66,9 @@ export function RecommendHome({ isRoot }: { isRoot?: boolean }) {
                   ref={lists[TOP]}
                   pageId={pageId}
                   isOnScreen={index === TOP}
+                  onPressShare={shareRegistry}
+                  // The registry's card asks for My Registry only, which is no tab of this home.
+                  onWantToSelectTab={() => PageNav.openMyRegistry({ pageSource: AppInfo.currentPageName(component) })}
                   onScrollYUpdate={onScrollY}
                 />
                 <RecommendNewList

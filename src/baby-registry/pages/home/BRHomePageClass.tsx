@@ -1,22 +1,16 @@
-import { useContext, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BRPageNames } from '#app/BRPageNames.ts';
-import { PageContext } from '#app/contexts.ts';
-import { reduxStore, useAppDispatch, useAppSelector } from '#app/store.ts';
+import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { useShareRegistry } from '#baby-registry/components/share/useShareRegistry.ts';
 import { toastFailure } from '#baby-registry/components/toastFailure.ts';
-import { BrAppInfo } from '#baby-registry/data/BrAppInfo.ts';
-import { selectCurrentBrInfo } from '#baby-registry/data/brSelectors.ts';
 import { TAB_INDEX_IDEAS, TAB_INDEX_MY_REGISTRY, TAB_INDEX_NEW } from '#baby-registry/data/homeTabs.ts';
-import { markShareClicked } from '#baby-registry/data/prefs.ts';
 import { getCurrentBabyRegistryCacheFirst, refreshUnreadBadgeIfNeed } from '#baby-registry/data/registryThunks.ts';
 import { RootPageNavigationBar } from '#common/RootPageNavigationBar.tsx';
 import { SearchPageTabTypes } from '#common/SearchPageTabTypes.ts';
 import { PageErrorBoundary } from '#community/PageErrorBoundary.tsx';
-import { Modal } from '#components/modal/Modal.tsx';
-import { SHARE_REGISTRY_BOTTOM_SHEET } from '#components/modal/ModalRegister.tsx';
 import { Pager } from '#components/Pager.tsx';
 import { TabStrip } from '#components/tabs/TabStrip.tsx';
-import { LoggingData } from '#logging/LoggingData.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { RecommendNewList } from '#recommendations/components/RecommendNewList.tsx';
@@ -32,7 +26,6 @@ import { useEntryPrompts } from './useEntryPrompts.ts';
 import { homeTabs, useTabSelection } from './useTabSelection.ts';
 
 const { Products, Topics, Groups, Articles } = SearchPageTabTypes;
-const SHARE_SOURCE = 'br_homepage_share';
 const FIRST_ITEM_AFTER_MS = 300;
 
 interface Props {
@@ -58,10 +51,10 @@ export function BRHomePageClass(props: Props) {
 
 function Home({ tab, hideCloseButton = false, newBrItems, url = '', ...props }: Props) {
   const pageSource = props.pageSource || 'nivo_registry_home_tab';
-  const page = useContext(PageContext);
   const dispatch = useAppDispatch();
   const timers = useTimers();
   const redDots = useAppSelector((state) => state.br.unreadBadgesInfos?.data);
+  const share = useShareRegistry();
   const myRegistry = useRef<MyRegistryHandle>(null);
   const ideas = useRef<TabPageHandle>(null);
   const [status, setStatus] = useState<'loading' | 'fetched' | 'failed'>('loading');
@@ -97,14 +90,6 @@ function Home({ tab, hideCloseButton = false, newBrItems, url = '', ...props }: 
   });
   useBusEvent(J6PubSubEvents.TOPIC_CREATED, () => selectTab(TAB_INDEX_NEW, false));
   useBusEvent(J6PubSubEvents.REPLY_CREATED, () => selectTab(TAB_INDEX_NEW, false));
-
-  const share = () => {
-    if (selectCurrentBrInfo(reduxStore.getState())) {
-      Modal.showModal(page, SHARE_REGISTRY_BOTTOM_SHEET, {}, { pageSource: SHARE_SOURCE });
-    }
-    dispatch(markShareClicked());
-    BrAppInfo.log(LoggingData.BUTTON_CLICK_NIVO_REGISTRY_HOMEPAGE_SHARE, { page_source: SHARE_SOURCE });
-  };
 
   const labels = homeTabs().map(({ key, title }, index) => ({
     key,
