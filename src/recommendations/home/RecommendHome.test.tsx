@@ -58,6 +58,21 @@ test('the registry’s card opens My Registry, and its share sheet over the home
   expect(phone.eventsNamed('button_click_nivo_registry_homepage_share')).toHaveLength(1);
 });
 
+test('SHOP offers to load again when its categories have failed', async () => {
+  const phone = await openHome({
+    prepare: (backend) => {
+      withoutNewFeed(backend);
+      backend.fault(CATEGORIES, 'offline');
+    },
+  });
+  await phone.press('SHOP');
+  await phone.top().findByText('Network Error');
+  phone.backend.fault(CATEGORIES, null);
+  await phone.press('Reload');
+  await phone.top().findByText('Moonrise night light');
+  expect([phone.top().queryByText('Network Error'), requestsTo(phone, CATEGORIES).length]).toEqual([null, 2]);
+});
+
 test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {
   const phone = await openHome({ prepare: withoutNewFeed, query: '?is_root=0' });
   await phone.top().findByText('No result');

@@ -1,14 +1,14 @@
 import { useImperativeHandle, useRef } from 'react';
-import { FlatList, Image, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, Platform, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { type GoodsCategoryRecord, getPopularCategories } from '#api/discover.ts';
 import { useAppSelector } from '#app/store.ts';
 import { useOwnRegistry } from '#baby-registry/data/useOwnRegistry.ts';
+import { LoadingList } from '#common/LoadingList.tsx';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { Text } from '#components/j6/Text.tsx';
 import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
-import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { CategorySection2 } from '#recommendations/components/shop/CategorySection2.tsx';
@@ -34,21 +34,17 @@ export function RecommendShopList({ ref, contentInsetTop, onScrollYUpdate }: Pro
     },
   }));
 
-  const renderItem = useRowRenderer<GoodsCategoryRecord>(({ item }) => (
-    <CategorySection2 category={item} pageSource="recom_homepage_shop" />
-  ));
   return (
-    <FlatList
-      data={categories.rows}
-      renderItem={renderItem}
+    <LoadingList<GoodsCategoryRecord>
+      list={{ ...categories, refresh: load, retry: load }}
+      renderItem={({ item }) => <CategorySection2 category={item} pageSource="recom_homepage_shop" />}
       keyExtractor={({ uuid }) => String(uuid)}
       windowSize={EVERY_ROW}
       removeClippedSubviews
-      refreshing={categories.refreshing}
-      onRefresh={load}
       ListHeaderComponent={userHasRegistry && !categories.refreshing ? <Promotions /> : null}
       ItemSeparatorComponent={SectionSeparator}
-      ListFooterComponent={<View style={styles.footer} />}
+      ListFooterComponent={null}
+      contentContainerStyle={styles.content}
       {...(Platform.OS === 'ios' && topInsetProps(contentInsetTop, { belowStatusBar: true }))}
       {...scrollYProps(onScrollYUpdate)}
     />
@@ -92,5 +88,5 @@ function Promotions() {
 const styles = StyleSheet.create({
   strip: { gap: 8, padding: 16 },
   promotion: { marginTop: 6, fontSize: 13, color: J6Colors.darkText, textAlign: 'center' },
-  footer: { height: 100 },
+  content: { paddingBottom: 100 },
 });
