@@ -1,4 +1,4 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
@@ -71,6 +71,19 @@ test('SHOP offers to load again when its categories have failed', async () => {
   await phone.press('Reload');
   await phone.top().findByText('Moonrise night light');
   expect([phone.top().queryByText('Network Error'), requestsTo(phone, CATEGORIES).length]).toEqual([null, 2]);
+});
+
+test('red dots and the count have a ring on ilo’s red bars', async () => {
+  const phone = await openHome({ app: 'tarvo', phone: 'android', prepare: withoutNewFeed });
+  await phone.top().findByText('No result');
+  const { reduxStore } = await import('#app/store.ts');
+  const { getCouponsSuccess } = await import('#app/slices/coupons.ts');
+  act(() => void reduxStore.dispatch(getCouponsSuccess([{ id: 1, time_created: 1 }])));
+  const dots = phone.top().getAllByTestId('red-dot');
+  const widths = dots.map((ring) => [ring.style.width, (ring.firstElementChild as HTMLElement).style.width]);
+  expect(widths).toEqual(Array(2).fill(['10px', '8px']));
+  const count = phone.top().getByLabelText('Notifications').lastElementChild as Element;
+  expect(getComputedStyle(count).borderTopWidth).toBe('1px');
 });
 
 test('SHOP loads when first selected, NEW loses its dot, and every tap logs its tab', async () => {

@@ -82,7 +82,7 @@ export function HomeAppBar({ isRoot, onSearch, children }: Props) {
       {children}
       <View style={styles.side}>
         {onSearch && iconButton('search', 'Search', onSearch)}
-        {iconButton('coupon', 'My Offers', openMyOffers, hasNewCoupons && <RedDot borderSize={0} pos={DOT_POSITION} />)}
+        {iconButton('coupon', 'My Offers', openMyOffers, hasNewCoupons && <RedDot borderSize={1} pos={DOT_POSITION} />)}
         {AppInfo.supportNotifications() &&
           iconButton('bell', 'Notifications', openNotifications, unreadCount > 0 && <CountBadge count={unreadCount} />)}
       </View>
@@ -96,7 +96,7 @@ const CountBadge = ({ count }: { count: number }) => (
   </View>
 );
 
-const DOT_POSITION = { top: 9, right: 6 };
+const DOT_POSITION = { top: 8, right: 5 };
 
 const styles = StyleSheet.create({
   side: { flexDirection: 'row', alignItems: 'center' },
@@ -106,14 +106,16 @@ const styles = StyleSheet.create({
   name: { maxWidth: 100, fontSize: 16 },
   badge: {
     position: 'absolute',
-    top: 4,
-    right: 2,
+    top: 3,
+    right: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: 16,
-    height: 16,
+    minWidth: 18,
+    height: 18,
     paddingHorizontal: 3,
-    borderRadius: 8,
+    borderRadius: 9,
+    borderWidth: 1,
+    borderColor: 'white',
     backgroundColor: J6Colors.iloPink,
   },
   count: { fontSize: 10, color: 'white' },

@@ -87,7 +87,7 @@ export function HomeTabBar({ homeTabs, height = TAB_BAR_HEIGHT, dotSize = 8, dot
       activeIndex={homeTabs.index}
       onPress={homeTabs.onPressTab}
       tabItemStyle={{ height }}
-      redDot={{ size: dotSize, color: dotColor, borderSize: 0, pos: { top: -2, right: -dotSize - 2 } }}
+      redDot={{ size: dotSize, color: dotColor, borderSize: 1, pos: { top: -3, right: -dotSize - 3 } }}
       {...(Platform.OS === 'android' && {
         activeColor: 'white',
         inactiveColor: '#ffffffb4',
