@@ -20,7 +20,7 @@ export const PastWeekCard = ({ week: { tag, date }, reportType }: Props) => (
   >
     <View style={styles.texts}>
       <Text style={styles.week}>{getWeekTitle(date)}</Text>
-      <SemiboldText style={styles.tag}>{`Popular in ${tag.tag_name}`}</SemiboldText>
+      {tag.tag_name ? <SemiboldText style={styles.tag}>{`Popular in ${tag.tag_name}`}</SemiboldText> : null}
     </View>
     <Image source={{ uri: tag.icon_url }} style={styles.icon} />
   </Touchable>

@@ -31,7 +31,7 @@ export function ProductOfTheWeek({ goods, report, buy, addToRegistry }: Props) {
     onPress: () => PageNav.openProductDetail(goods.goods_uuid),
   } as const;
   return (
-    <Section headings={tag ? [`POPULAR IN ${tag.tag_name}`.toUpperCase()] : []}>
+    <Section headings={tag?.tag_name ? [`POPULAR IN ${tag.tag_name}`.toUpperCase()] : []}>
       <Touchable {...opensProduct} style={styles.block}>
         <J6Image source={{ uri: goods.main_image, ...IMAGE_SIZE }} resizeMode="contain" style={IMAGE_SIZE} />
         <SemiboldText style={styles.title}>{productTitle(goods)}</SemiboldText>

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { GoodsItemRecord } from '#api/records.ts';
+import type { GoodsItemRecord, TagRecord } from '#api/records.ts';
 import type { WeeklyReportDigest } from '#api/weeklyReport.ts';
 import { queriesTo, recordNavigation, startPhone } from '../../../host/testing.tsx';
 import { getWeekTitle } from './getWeekTitle.ts';
@@ -28,11 +28,14 @@ const digestWith = (offers: GoodsItemRecord[]): WeeklyReportDigest => ({
     user_add_registry: [0, 1, 2, 3, 4, 5, 6, 7],
     replies: [0, 5],
     questions: [{ topic: 0 }, { topic: 9, goods: 'gone', reply: 5, replier_avatars: [0] }],
-    past: [{ tag: 'gone', date: '2022-08-21' }],
+    past: [
+      { tag: 'gone', date: '2022-08-21' },
+      { tag: 'nameless', date: '2022-08-28' },
+    ],
     registry_card: ['gone'],
   },
   map: {
-    tag: { bath: { uuid: 'bath', tag_name: 'Bath' } },
+    tag: { bath: { uuid: 'bath', tag_name: 'Bath' }, nameless: { uuid: 'nameless' } as TagRecord },
     goods: { cot: { goods_uuid: 'cot', title: '<i>Cot</i>' } },
     goods_item: Object.fromEntries(offers.entries()),
     user: Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map((id) => [id, { id }])),
@@ -85,7 +88,7 @@ test('missing records are left out, and a review shows without its tags and with
   const { textContent } = (await openDigest([offer(2)])).screen.container;
   expect(textContent).toContain('CotNivo Friend“So sturdy”Mentioned in ,1 Recommendation, 2 Upvotes1234 also added');
   expect(textContent).toContain('+1,228');
-  expect(textContent).toMatch(/POPULAR QUESTIONSWhich cot\? • 1 ReplieSo sturdy$/);
+  expect(textContent).toMatch(/POPULAR QUESTIONSWhich cot\? • 1 ReplieSo sturdyREC.*WEEKSWeek of Aug 21 - Aug 27$/);
 });
 
 test.each([
