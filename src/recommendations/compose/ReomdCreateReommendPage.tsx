@@ -85,7 +85,8 @@ export function ReomdCreateReommendPage({ goodsUuid, parentPageId, topicId, page
   if (goodsUuid && choice.failed) return <NetworkErrorView showClose onRefresh={choice.retry} />;
 
   const productTags = product?.tags?.length ?? 0;
-  const needsTag = Boolean(product) && productTags === 0;
+  // An answer's tags go to the question, not to the product.
+  const needsTag = !topicId && Boolean(product) && productTags === 0;
   const busy = choice.loading || saving;
   const canPost = Boolean(targetTopicId && text.content.trim()) && !(needsTag && tags.list.length === 0) && !busy;
   return (

@@ -175,8 +175,9 @@ describe('a recommendation', () => {
   test.each([
     ['its product’s card', null, STROLLER],
     ['an empty card when the product did not load', 'offline', ''],
-  ] as const)('as an answer starts with %s', async (_, fault, goods_uuid) => {
+  ] as const)('as an answer needs no tag, and starts with %s', async (_, fault, goods_uuid) => {
     const phone = await startWriting();
+    phone.backend.community.goods.find((goods) => goods.goods_uuid === STROLLER)?.tags.splice(0);
     phone.backend.fault(PRODUCT, fault);
     await phone.present(`${RECOMMEND}?topic_id=5019`);
     await phone.chooseProduct('Trail stroller');
