@@ -6,6 +6,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Flag } from '#utils/recordValues.ts';
 import { runOnPhone } from '../../../host/testing.tsx';
 import { loadDailyFeed, prepareDailyFeed } from './dailyFeed.ts';
+import { loadNewFeed } from './newFeed.ts';
 import { rowKeys } from './rowKeys.ts';
 import { useFeeds } from './useFeeds.ts';
 
@@ -49,6 +50,14 @@ test('a reload moves the daily feed on and starts the new feed again, once for t
     [0, 1],
     [0, 1, 0],
   ]);
+});
+
+test('two lists that open together share a request, but a refresh that follows gets a newer response', async () => {
+  const pages = [loadNewFeed(0), loadNewFeed(0)];
+  expect(offsets(latest)).toEqual([0]);
+  await Promise.resolve();
+  latest.mockResolvedValueOnce(page(1, 7));
+  expect((await Promise.all([...pages, loadNewFeed(0)])).map(({ items }) => items[0]?.id)).toEqual([0, 0, 7]);
 });
 
 test('empty daily batches are skipped three times at most, and a negative offset ends all reloading', async () => {

@@ -34,6 +34,7 @@ const withoutNewFeed = (backend: Backend) => backend.fault(NEW_FEED, 'offline');
 test('the home opens on the daily picks, and a second tap on the app tab shows the next batch', async () => {
   const phone = await openHome();
   await phone.top().findByText('Picked for today');
+  expect(requestsTo(phone, NEW_FEED)).toHaveLength(1);
   expect([phone.impressions(), phone.top().queryByLabelText('Close')]).toEqual([['top'], null]);
   await phone.press('SHOP');
   await phone.publish('event_retap_home_tab', { tab_name: 'community' });
