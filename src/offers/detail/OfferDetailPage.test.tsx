@@ -1,7 +1,16 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { bodiesTo, openPage, paramsOf, recordNavigation, startPhone } from '../../../host/testing.tsx';
+import {
+  bodiesTo,
+  openPage,
+  paramsOf,
+  recordNavigation,
+  requestsTo,
+  responded,
+  startPhone,
+} from '../../../host/testing.tsx';
 
+const DETAIL = 'GET /offers/:offer_id/detail';
 const REDEEM = 'button_click_offer_of_the_day_third_party_redeem';
 const IMPRESSION = 'page_impression_offer_of_the_day_third_party';
 
@@ -25,6 +34,17 @@ test('every press claims, and the browser gets the offer as it was before', asyn
   expect(paramsOf(phone, REDEEM)).toEqual([event, event]);
   expect(paramsOf(phone, IMPRESSION)).toEqual([{ reference_id: 1 }]);
   expect(phone.host.messages).toEqual([]);
+});
+
+test('a page that closed before its offer arrived logs no impression', async () => {
+  const phone = await startPhone();
+  const release = phone.backend.hold(DETAIL);
+  await phone.open('/offers/1/detail');
+  await vi.waitFor(() => expect(requestsTo(phone, DETAIL)).toHaveLength(1));
+  phone.screen.unmount();
+  release();
+  await responded(phone);
+  expect(paramsOf(phone, IMPRESSION)).toEqual([]);
 });
 
 test('a second copy does not extend the notice', async () => {

@@ -8,6 +8,7 @@ import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { PageBackButton } from '#offers/components/PageBackButton.tsx';
 import { ServerError } from '#utils/ApiErrors.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { OfferType } from '#utils/recordValues.ts';
 import { CouponOfferDetail } from './CouponOfferDetail.tsx';
 import { ProductListOfferDetail } from './ProductListOfferDetail.tsx';
@@ -15,12 +16,14 @@ import { ProductListOfferDetail } from './ProductListOfferDetail.tsx';
 async function loadOffer(offerId: Id) {
   const { offer, related_offers } = await getOfferDetail(offerId);
   if (!offer) throw new ServerError('The response holds no offer');
-  LoggingEvent.PAGE_IMP_OFFER_OF_THE_DAY_THIRD_PARTY({ reference_id: offer.id });
   return { offer, relatedOffers: related_offers };
 }
 
 export function OfferDetailPage({ offerId }: { offerId: Id }) {
   const load = useLoad(() => loadOffer(offerId), offerId);
+  useOnSettled(load, ({ data }) => {
+    if (data) LoggingEvent.PAGE_IMP_OFFER_OF_THE_DAY_THIRD_PARTY({ reference_id: data.offer.id });
+  });
   const loading = (
     <>
       <StatusBar statusBarStyle="light-content" />

@@ -5,7 +5,14 @@ import type { LaunchProps } from '#native-modules/host.ts';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
 import { startWriting } from '../../../host/testing/composing.ts';
-import { bodiesTo, eventsMatching, queriesTo, recordNavigation, requestsTo } from '../../../host/testing.tsx';
+import {
+  bodiesTo,
+  eventsMatching,
+  queriesTo,
+  recordNavigation,
+  requestsTo,
+  responded,
+} from '../../../host/testing.tsx';
 
 const SEAT = 'goods-harbour-infant-car-seat';
 const REVIEW_TOPIC = 80007;
@@ -72,6 +79,20 @@ test('a failed load offers a retry; the impression follows the load, under the o
   expect(phone.events(IMPRESSION)).toEqual([
     { tgt_uuid: SEAT, page_source: 'card', card_type: 'TOP', entity_uuid: 'offer-harbour-infant-car-seat-3' },
   ]);
+});
+
+test('a page that closed before its product arrived logs no impression', async () => {
+  let release = () => {};
+  const phone = await openSeat({
+    prepare: (_, backend) => {
+      release = backend.hold(PRODUCT);
+    },
+  });
+  await waitFor(() => expect(requestsTo(phone, PRODUCT)).toHaveLength(1));
+  phone.screen.unmount();
+  release();
+  await responded(phone);
+  expect(phone.events(IMPRESSION)).toEqual([]);
 });
 
 test('a damaged part of the product costs only its section', async () => {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { addGoodsBrowseHistory } from '#api/discover.ts';
 import { setLikedGoods } from '#api/goods.ts';
 import type { GoodsRecord } from '#api/records.ts';
@@ -11,6 +10,7 @@ import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { loadProduct } from '#recommendations/data/loadProduct.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { PAGE_SOURCE } from './constants.ts';
 
 export interface Visit {
@@ -41,13 +41,13 @@ function logImpression(product: GoodsRecord, { goodsUuid, pageSource, channel_ty
 
 /** The page's product. Every load counts as a visit, only the first as an impression. */
 export function useProduct(visit: Visit) {
-  const pageImpressionLogged = useRef(false);
   const load = useLoad(async () => {
     const product = await loadProduct(visit.goodsUuid);
     recordVisit(visit.goodsUuid);
-    if (!pageImpressionLogged.current) logImpression(product, visit);
-    pageImpressionLogged.current = true;
     return product;
+  });
+  useOnSettled(load, ({ data }) => {
+    if (data) logImpression(data, visit);
   });
 
   const [toggleLike] = useAction(async (product: GoodsRecord) => {
