@@ -6,6 +6,11 @@ import { uniqueId } from '#utils/uniqueId.ts';
 
 export type TagRows<Row> = ReturnType<typeof useTagRows<Row>>;
 
+interface TagPage<Row> extends RowsPage<Row> {
+  /** Every refresh gets a new key, and its further pages keep it. */
+  refreshKey?: string;
+}
+
 /** The rows of a tag's list. They load when the page triggers it through `ref`. */
 export function useTagRows<Row>(
   ref: Ref<TabPageHandle> | undefined,
@@ -14,10 +19,12 @@ export function useTagRows<Row>(
 ) {
   const listRef = useRef<FlatList<Row>>(null);
   const triggeredFirstLoad = useRef(false);
+
   const list = usePagedLoad(
-    async (offset): Promise<RowsPage<Row> & { refreshKey?: string }> => {
+    async (offset): Promise<TagPage<Row>> => {
       triggeredFirstLoad.current = true;
-      return { ...(await load(offset)), refreshKey: offset === 0 ? uniqueId() : list.page?.refreshKey };
+      const page = await load(offset);
+      return { ...page, refreshKey: offset === 0 ? uniqueId() : list.page?.refreshKey };
     },
     { keyOf, endsAtZero: true, loadOnMount: false },
   );
@@ -34,6 +41,7 @@ export function useTagRows<Row>(
     scrollTo,
   }));
 
-  // A refresh changes every key, so that stateful rows remount with the new records.
-  return { ...list, listRef, keyExtractor: (row: Row) => `${keyOf(row)}-${list.page?.refreshKey}` };
+  // The rows keep state, such as a vote: with the refresh in their keys, they start again from the new records.
+  const keyExtractor = (row: Row) => `${keyOf(row)}-${list.page?.refreshKey}`;
+  return { ...list, listRef, keyExtractor };
 }
