@@ -18,7 +18,7 @@ export function ItemPrice({ entries, onPress }: { entries: PriceEntry[]; onPress
           {index > 0 && ' - '}
           {parts && <SemiboldText style={styles.small}>{symbol}</SemiboldText>}
           {parts ? parts[0] : '--.--'}
-          {parts && parts[1] !== '00' && <SemiboldText style={styles.small}>{parts[1]}</SemiboldText>}
+          {parts && parts[1] !== '00' && <SemiboldText style={styles.small}>{`.${parts[1]}`}</SemiboldText>}
         </Fragment>
       ))}
     </SemiboldText>

@@ -21,6 +21,8 @@ function priceText(text: string): string {
 /** The text is initialised only on mount, so the parent must remount the sheet each time it opens. */
 export function PriceInputSheet({ initPrice, show, onDismiss, onDone }: Props) {
   const [text, setText] = useState(() => (Number.parseFloat(initPrice) ? priceText(initPrice) : ''));
+  // In many countries the keypad has a comma in place of the point.
+  const typed = text.replace(',', '.');
   return (
     <BottomSheet show={show} onDismiss={onDismiss}>
       <TextInput
@@ -32,11 +34,11 @@ export function PriceInputSheet({ initPrice, show, onDismiss, onDone }: Props) {
         selectTextOnFocus={Platform.OS === 'ios'}
         value={text}
         onChangeText={setText}
-        onSubmitEditing={() => onDone(priceText(text))}
+        onSubmitEditing={() => onDone(priceText(typed))}
         style={styles.field}
       />
       {Platform.OS === 'android' && (
-        <J6Button text="Done" style={styles.done} textStyle={styles.doneText} onPress={() => onDone(text)} />
+        <J6Button text="Done" style={styles.done} textStyle={styles.doneText} onPress={() => onDone(typed)} />
       )}
     </BottomSheet>
   );

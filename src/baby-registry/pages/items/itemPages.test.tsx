@@ -95,6 +95,25 @@ test('adds a product to General with the typed price, once for a double tap', as
   ]);
 });
 
+test.each([
+  ['ios', 'the return key', '12.5'],
+  ['android', '"Done"', '12.50'],
+] as const)('on %s, a price typed with a comma keeps its cents after %s', async (phoneType, _how, price) => {
+  const phone = await pushPage('/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller', {
+    phone: phoneType,
+  });
+  await phone.top().findByText('General');
+  fireEvent.click(phone.top().getAllByText('$')[0] as Element);
+  const field = await phone.top().findByPlaceholderText('Enter price');
+  typeInto(field, '12,50');
+  if (phoneType === 'ios') fireEvent.keyDown(field, { key: 'Enter' });
+  else await phone.press('Done');
+  expect((await phone.top().findByText('12')).textContent).toBe('$12.50');
+  fireEvent.click(phone.top().getAllByText('Add')[0] as Element);
+  await pageClosed(phone);
+  expect(bodiesTo(phone, endpoint(phone, /^POST .*item\/$/))).toMatchObject([{ br_item: { init_price: price } }]);
+});
+
 test('a product is not added again by a press on the closing page', async () => {
   const phone = await pushPage('/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller');
   const calls = recordNavigation(phone.host);
