@@ -41,7 +41,8 @@ export interface BRItem extends TimeColumns {
   goods_title?: string;
   must_have?: number;
   note?: string;
-  quantity: number;
+  /** Null counts as 1. */
+  quantity: number | null;
   item_type: number;
   init_price?: number | string;
   source?: string;

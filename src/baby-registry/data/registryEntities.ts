@@ -217,10 +217,10 @@ interface ItemRelations {
 export class BRItemEntity extends entityOf<BRItem, ItemRelations>() {
   get stillNeedQuantity(): number {
     const confirmed = this.purchases.filter(({ confirm_status }) => confirm_status === ConfirmStatus.STATE_CONFIRM_YES);
-    return Math.max(0, this.quantity - countGifts(confirmed));
+    return Math.max(0, (this.quantity ?? 1) - countGifts(confirmed));
   }
   get purchasedQuantity(): number {
-    return this.quantity - this.stillNeedQuantity;
+    return (this.quantity ?? 1) - this.stillNeedQuantity;
   }
   get interestedCount(): number {
     return this.purchases.filter(({ confirm_status }) => confirm_status === ConfirmStatus.STATE_TO_CONFIRM).length;

@@ -107,7 +107,7 @@ export function ItemForm({ editor, onPressPrice }: { editor: ItemEditor; onPress
             <View style={styles.choices}>
               <View style={styles.choice}>
                 <Text style={styles.label}>Want</Text>
-                <QuantityStepper quantity={item.quantity} onChange={(quantity) => change({ quantity })} />
+                <QuantityStepper quantity={item.quantity ?? 1} onChange={(quantity) => change({ quantity })} />
               </View>
               <View style={styles.divider} />
               <Touchable

@@ -1,6 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { GoodsItem } from '#baby-registry/data/records.ts';
+import type { RegistryTables } from '../../../../backend/data/registry.ts';
 import {
   advance,
   bodiesTo,
@@ -112,6 +113,18 @@ test.each([
   fireEvent.click(phone.top().getAllByText('Add')[0] as Element);
   await pageClosed(phone);
   expect(bodiesTo(phone, endpoint(phone, /^POST .*item\/$/))).toMatchObject([{ br_item: { init_price: price } }]);
+});
+
+test('an item without a quantity is wanted once, and leaving its page changes nothing', async () => {
+  const phone = await pushPage(EDIT, {}, ({ backend }) => {
+    const { br_items } = backend.community.registries.get('101') as RegistryTables;
+    Object.assign(br_items[ITEM] as object, { quantity: null });
+  });
+  await phone.top().findByText('Buying options');
+  expect(phone.top().getByLabelText('Fewer').nextSibling?.textContent).toBe('1');
+  await phone.pressLabel('Back');
+  await pageClosed(phone);
+  expect(requests(phone, 'PUT')).toEqual([]);
 });
 
 test('a product is not added again by a press on the closing page', async () => {

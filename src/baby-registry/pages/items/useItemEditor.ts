@@ -46,7 +46,7 @@ export function useItemEditor({ brItemUuid = '', pageSource, ...props }: EditIte
   const categories = useAppSelector(getBrCategories, shallowEqual);
   const [brItemOnEdit, setBrItemOnEdit] = useState<Partial<BRItem>>({});
 
-  const item: Partial<BRItem> & typeof DEFAULTS = { ...DEFAULTS, ...stored, ...brItemOnEdit };
+  const item: Partial<BRItem> & Pick<BRItem, keyof typeof DEFAULTS> = { ...DEFAULTS, ...stored, ...brItemOnEdit };
   const goods = props.goods?.uuid ? props.goods : storedGoods;
   const offers = [...(props.goods?.uuid ? (props.goodsItems ?? []) : storedOffers)].sort(
     (a, b) => a.channel_type - b.channel_type,

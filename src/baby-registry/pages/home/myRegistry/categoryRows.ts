@@ -13,6 +13,7 @@ import {
 import type { BRCategory, BRItem, BrFeedItem, Goods, GoodsItem } from '#baby-registry/data/records.ts';
 
 export interface MyRegistryRow extends BRItem {
+  quantity: number;
   brand?: string;
   goods?: Goods;
   goodsItems: GoodsItem[];
@@ -41,6 +42,7 @@ function rowOf(state: StoreState, entry: Partial<BrFeedItem>, newItems: string[]
   );
   return {
     ...item,
+    quantity: item.quantity ?? 1,
     brand: goods?.brand,
     goods,
     goodsItems,
