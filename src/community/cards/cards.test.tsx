@@ -4,10 +4,11 @@ import { expect, test, vi } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { eventsOf, openCell, recordNavigation, runOnPhone } from '../../../host/testing.tsx';
+import { eventsOf, openCell, recordNavigation, requestsTo, runOnPhone, startPhone } from '../../../host/testing.tsx';
 import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 const ADD = 'POST /baby_registry/item/';
+const BATCHES = ['POST /goods/by_guid_list', 'POST /br/lurker/br_list'];
 
 const loadCards = async () => ({
   ...(await import('./BRStoryCard.tsx')),
@@ -53,13 +54,28 @@ const fourCards = ({ GoodsElementContainerCard, BRStoryCard }: Cards) => (
 
 test('cards of one batch share a request, and one message when it fails', async () => {
   const { host, backend, top } = await showCards((cards, service) => {
-    for (const endpoint of ['POST /goods/by_guid_list', 'POST /br/lurker/br_list']) service.fault(endpoint, 'offline');
+    for (const endpoint of BATCHES) service.fault(endpoint, 'offline');
     return fourCards(cards);
   });
   expect(await top().findAllByText('Product not available')).toHaveLength(2);
   expect(await top().findAllByText('Baby Registry not available')).toHaveLength(2);
   expect(backend.requests).toHaveLength(2);
   expect(host.messages.toSorted()).toEqual(['Failed to load baby registry', 'Failed to load goods']);
+});
+
+test('when a guest signs up over a page that she writes in, its cards are looked up for her', async () => {
+  const phone = await startPhone({ app: 'brinet', account: 'guest' });
+  const cards = await loadCards();
+  const { registerRouters } = await import('#app/routes.ts');
+  registerRouters([{ path: '/writing', pageName: 'writing', keepsWriting: true, render: () => fourCards(cards) }]);
+  const releases = BATCHES.map((endpoint) => phone.backend.hold(endpoint, { once: true }));
+  await phone.open('/writing');
+  await expect.poll(() => BATCHES.map((endpoint) => requestsTo(phone, endpoint).length)).toEqual([1, 1]);
+  await act(async () => phone.host.signIn('member'));
+  for (const release of releases) release();
+  await phone.top().findByText('Trail stroller');
+  await phone.top().findByText('Ines’s Baby Registry');
+  expect(phone.host.messages).toEqual([]);
 });
 
 test('a card shows what was found, or that it is gone', async () => {

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import type { LookUp } from '#api/lookUps.ts';
+import { AccountSwitchesContext } from '#app/contexts.ts';
 import { Toast } from '#native-modules/Toast.ts';
 
 let shownReason: unknown;
@@ -23,7 +24,9 @@ export function useLookUp<Entry>(
   id: string | undefined,
   onError?: (reason: unknown) => void,
 ): Entry | null | undefined {
+  const { count } = useContext(AccountSwitchesContext);
   const [entry, setEntry] = useState<Entry | null>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a guest who signs up gets her own records
   useEffect(() => {
     if (!id) return undefined;
     let isCurrent = true;
@@ -41,6 +44,6 @@ export function useLookUp<Entry>(
     return () => {
       isCurrent = false;
     };
-  }, [request, id, onError]);
+  }, [request, id, onError, count]);
   return id ? entry : null;
 }
