@@ -23,8 +23,9 @@ interface Props extends Omit<TextInputProps, 'style'> {
 export function SearchField({ onClear, style, children, ...inputProps }: Props) {
   const input = useRef<NativeTextInput>(null);
   const clear = () => {
-    onClear();
+    // Focused first: an `onFocus` that sets the text must not undo the clearing.
     input.current?.focus();
+    onClear();
   };
   return (
     <View style={[styles.field, style]}>

@@ -38,6 +38,15 @@ test('completes the settled text, searches a suggestion, and goes back to the st
   expect(phone.eventsNamed('page_impression_nivo_registry_search')).toEqual([{ ...common, page_source: 'home' }]);
 });
 
+test('Android’s clear button leaves the results with an empty field', async () => {
+  const phone = await openPage('/baby-registry/search?keyword=trail', { phone: 'android' });
+  await phone.top().findByText('Add it here!');
+  await phone.pressLabel('Clear text');
+  expect((await field(phone)).value).toBe('');
+  phone.top().getByText('History');
+  expect(document.activeElement).toBe(await field(phone));
+});
+
 test('suggestions stay until the next arrive, and go with a failed request', async () => {
   const phone = await openSearch();
   const isSuggested = () => phone.top().queryByText('Trail stroller') !== null;
