@@ -4,6 +4,8 @@ import { Spinner } from '#common/Spinner.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
+import { useBackButton } from '#utils/hooks/useBackButton.ts';
+import { useLatest } from '#utils/hooks/useLatest.ts';
 import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { OnboardingCongrats } from './OnboardingCongrats.tsx';
 import { PreferenceQuestionView } from './PreferenceQuestionView.tsx';
@@ -14,6 +16,11 @@ const FIRST_HINT = 'Take a preference quiz to get your personalized checklist.\n
 
 export function PreferenceQuiz(props: QuizProps) {
   const quiz = useQuiz(props);
+  const latest = useLatest(quiz);
+  useBackButton(() => {
+    latest.current.back();
+    return true;
+  });
   const { currentStep, stepCount, question, completed } = quiz;
   const { ColorOnboardingBg = 'white', ImgOnboardingBg, ColorOnboardingTheme } = Res;
   const isFirst = currentStep === 0;

@@ -2,6 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { setPref } from '../../../../../backend/data/registry.ts';
 import { registrySwitches } from '../../../../../backend/registry.ts';
+import type { HostSettings } from '../../../../../host/modules/StandInHost.ts';
 import {
   advance,
   bodiesTo,
@@ -17,8 +18,13 @@ const QUESTIONS = 'GET /baby_registry/onboarding_question';
 const LAST_QUESTION = 'How do you plan to feed?';
 const ANSWERED = { first_child: 'yes', space: 'plenty', feeding: 'breast' };
 
-async function openQuiz(query: string, answers: Record<string, string> = {}, prepare?: (phone: Phone) => unknown) {
-  const phone = await startPhone();
+async function openQuiz(
+  query: string,
+  answers: Record<string, string> = {},
+  prepare?: (phone: Phone) => unknown,
+  settings?: Partial<HostSettings>,
+) {
+  const phone = await startPhone(settings);
   for (const tables of phone.backend.community.registries.values()) {
     for (const [question_id, answer] of Object.entries(answers)) setPref(tables, { question_id, answer });
   }
@@ -93,6 +99,19 @@ test('from the checklist, an answer and "Save & Exit" are logged as updates', as
     ],
     ['button_click_nivo_registry_update_preference_skip_all', { br_uuid, count_answered_questions: 1 }],
   ]);
+});
+
+test('Android’s back key goes back one step, and closes the page on the first question', async () => {
+  const phone = await openQuiz('', { first_child: 'yes', space: 'plenty' }, undefined, { phone: 'android' });
+  const calls = recordNavigation(phone.host);
+  await pressAll(phone, 'Pump', 'Next');
+  for (const question of [LAST_QUESTION, 'How much room do you have?', 'Is this your first child?']) {
+    await phone.pressBack();
+    phone.top().getByText(question);
+  }
+  expect(calls).toEqual([]);
+  await phone.pressBack();
+  expect(calls).toEqual([['popOrDismiss']]);
 });
 
 test('leaving the congratulations drops the save; a failed save returns to the last question', async () => {
