@@ -12,6 +12,11 @@ export function errorText(error: unknown, fallback = GENERAL_ERROR): string {
   return typeof text === 'string' && text.trim() ? text : fallback;
 }
 
+/** Toasts a failed load, whose unexpected errors `useLoad` reports. */
+export function toastLoadError(error: unknown): void {
+  if (!isSilent(error)) Toast.showErrorMessage(errorText(error));
+}
+
 /** Toasts a failed action and reports an unexpected error. */
 export function toastError(error: unknown, fallback?: string): void {
   if (isSilent(error)) return;

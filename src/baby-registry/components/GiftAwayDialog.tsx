@@ -6,8 +6,7 @@ import type { ModalProps } from '#components/modal/ModalStack.ts';
 import { Unilog } from '#logging/Unilog.ts';
 import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { Toast } from '#native-modules/Toast.ts';
-import { errorText } from '#utils/errorText.ts';
+import { toastLoadError } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
@@ -24,7 +23,7 @@ export function GiftAwayDialog({ pageSource: page_source = '', ...modal }: Modal
   useOnMount(() => void Unilog.logPageImpressionBabyRegisrtyGiveawayTopic(component, { page_source }));
   const load = useLoad(loadGiveaway);
   useOnSettled(load, ({ data, error }) => {
-    if (error) Toast.showErrorMessage(errorText(error));
+    if (error) toastLoadError(error);
     if (data) new NativeStoragePrefs().setGiftAwayDialogDisplayed(true).catch(() => {});
     else Modal.close(modal);
   });

@@ -52,6 +52,7 @@ test('a first visit leads to the landing page, and leaves the giveaway and the I
 
 test.each([
   [{ rc: 5, message: 'It is over.' }, ['It is over.']],
+  [{ rc: 7000 }, []],
   ['empty' as const, []],
 ])('the giveaway dialog closes after %j, and may come again', async (fault, messages) => {
   const home = await openRegistryHome('', {

@@ -10,9 +10,8 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { VariantButton } from '#components/j6/VariantButton.tsx';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
-import { Toast } from '#native-modules/Toast.ts';
 import { HighlightText } from '#nivo-ui/HighlightText.tsx';
-import { errorText } from '#utils/errorText.ts';
+import { toastLoadError } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { introSlides, type Slide, startsOnLastSlide } from './introSlides.ts';
@@ -27,7 +26,7 @@ export function BRIntroSwiper({ onPressStart }: { onPressStart: () => void }) {
   const [startsOnLast] = useState(() => startsOnLastSlide(reduxStore.getState().br.due_date));
   const giveaway = useLoad(BR_APIClient.fetchGiftAwayInfo);
   useOnSettled(giveaway, ({ error }) => {
-    if (error) Toast.showErrorMessage(errorText(error));
+    if (error) toastLoadError(error);
   });
 
   const giveAwayMeta = giveaway.data?.reward_dollar ? giveaway.data : undefined;

@@ -18,10 +18,8 @@ import { AppInfo } from '#native-modules/AppInfo.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { Toast } from '#native-modules/Toast.ts';
 import { MoreLabel } from '#recommendations/cards/parts/MoreLabel.tsx';
-import { isAccountChanged } from '#utils/ApiErrors.ts';
-import { errorText } from '#utils/errorText.ts';
+import { toastLoadError } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { GoodsVerticalCellLoader } from './GoodsVerticalCell.tsx';
 import { TileGrid } from './TileGrid.tsx';
@@ -32,7 +30,7 @@ function useDiscoverHome(pageSource: string) {
   const component = useAnalyticsComponent();
   const load = useLoad(async () => {
     const home = await getDiscoverHome().catch((error) => {
-      if (!isAccountChanged(error)) Toast.showErrorMessage(errorText(error));
+      toastLoadError(error);
       throw error;
     });
     const { stores = [], brands = [], categories = [], recent_browse_goods = [] } = home ?? {};
