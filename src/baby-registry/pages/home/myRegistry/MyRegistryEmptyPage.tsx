@@ -33,7 +33,7 @@ export function MyRegistryEmptyPage({ sampleRegistry, isOnScreen, onPressDiscove
   const component = useAnalyticsComponent();
   const keys = AppInfo.isWishlist
     ? WISHLIST_CARDS
-    : REGISTRY_CARDS.filter((key) => sampleRegistry || key !== 'sample_registry');
+    : REGISTRY_CARDS.filter((key) => sampleRegistry?.entries?.length || key !== 'sample_registry');
   const seenProps = useSeenRows<CardKey>(
     (target_type, index) =>
       LoggingEvent.PAGE_IMPRESSION_NIVO_REGISTRY_HOMEPAGECARD({ target_type, number_value: index + 1 }),
@@ -89,7 +89,7 @@ export function MyRegistryEmptyPage({ sampleRegistry, isOnScreen, onPressDiscove
     },
   };
 
-  const examples = sampleRegistry?.entries?.length ? (
+  const examples = (
     <SampleRegistryEntries
       sampleRegistry={sampleRegistry}
       pageSource="nivo_registry_home"
@@ -100,7 +100,7 @@ export function MyRegistryEmptyPage({ sampleRegistry, isOnScreen, onPressDiscove
         <SemiboldText style={styles.title}>See registry examples</SemiboldText>
       </View>
     </SampleRegistryEntries>
-  ) : null;
+  );
 
   return (
     <View onLayout={onLayout}>

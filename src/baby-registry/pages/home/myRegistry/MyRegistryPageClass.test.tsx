@@ -242,3 +242,18 @@ test.each([
     { target_type: click, number_value: 3 },
   ]);
 });
+
+test('no card counts as seen behind another page, nor the examples when there are none', async () => {
+  const home = await openRegistryHome('', { prepare: (_, registry) => setItems(registry, {}) });
+  const { reduxStore } = await import('#app/store.ts');
+  const { updateSampleRegistry } = await import('#baby-registry/data/babyRegistrySlice.ts');
+  act(() => void reduxStore.dispatch(updateSampleRegistry({})));
+  const seen = () => home.eventsNamed('page_impression_nivo_registry_homepagecard').map((params) => params.target_type);
+  await home.open('/debug/navigation-bar');
+  await home.publish('event_show_my_registry');
+  await pause(SEEN_AFTER_MS);
+  expect(seen()).toEqual([]);
+  await act(async () => home.host.close());
+  await expect.poll(seen).toHaveLength(3);
+  expect(seen()).toEqual(['search', 'registry_ideas', 'import_items']);
+});

@@ -46,9 +46,9 @@ interface Props {
 }
 
 /** The owner's registry: a cover, the items by category, and cards that suggest adding more. */
-export function MyRegistryPageClass({ ref, newBrItems, initialLoading, isOnScreen, ...props }: Props) {
+export function MyRegistryPageClass({ ref, newBrItems, initialLoading, ...props }: Props) {
   const dispatch = useAppDispatch();
-  const isCovered = useContext(LifecycleContext)?.active === false;
+  const isOnScreen = useContext(LifecycleContext)?.active !== false && props.isOnScreen;
   const sampleRegistry = useAppSelector((state) => state.br.sample_registry);
   const list = useRef<SectionList<MyRegistryRow, MyRegistrySection>>(null);
   const emptyPageHeight = useRef(0);
@@ -69,7 +69,7 @@ export function MyRegistryPageClass({ ref, newBrItems, initialLoading, isOnScree
   });
   const seenProps = useSeenRows<MyRegistryRow>(
     ({ uuid }) => highlights.fade(uuid) || scroller.forgetTarget(uuid),
-    isOnScreen && !isCovered,
+    isOnScreen,
     MOSTLY_VISIBLE,
   );
 
