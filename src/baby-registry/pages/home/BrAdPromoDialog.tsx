@@ -13,20 +13,21 @@ import { BR_ITEM_TYPE_GOODS } from '#baby-registry/data/registryConstants.ts';
 import { AdPromoPicture } from '#baby-registry/img/adPromo.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
-import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useQuietMoment } from './useQuietMoment.ts';
 
 /** Suggests a sponsored product when the service sends one. While it is shown, it counts as a page of its own. */
 export function BrAdPromoDialog({ pageSource }: { pageSource?: string }) {
   const component = useAnalyticsComponent();
   const dispatch = useAppDispatch();
-  const isMounted = useIsMounted();
+  const quietMoment = useQuietMoment();
   const [promo, setPromo] = useState<{ goods?: Partial<BRItem> }>();
   const pageId = useRef<number>(undefined);
 
   async function showIfDue() {
     const { result } = await BR_APIClient.fetchBRAdPromoInfo();
-    if (result?.show !== true || !isMounted()) return;
+    if (result?.show !== true) return;
+    await quietMoment();
     setPromo(result);
     UnilogInfoManager.enterPage(component, pageSource ?? '', BRPageNames.BrAdPromoPage);
     pageId.current = PageStack.pushPage(BRPageNames.BrAdPromoPage);

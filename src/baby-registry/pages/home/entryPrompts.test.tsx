@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
 import { openRegistryHome } from '../../../../host/testing/registryHome.ts';
-import { bodiesTo, eventsMatching, requestsTo, startPhone } from '../../../../host/testing.tsx';
+import { bodiesTo, eventsMatching, pause, requestsTo, responded, startPhone } from '../../../../host/testing.tsx';
 
 const GIVEAWAY = 'GET /baby_registry/gifting/gift_away_info';
 const GIVEAWAY_FLAG = 'baby_registry_gift_away_dialog';
@@ -161,4 +161,31 @@ test('a sponsored dialog that goes with its page leaves the page stack, and is n
   const { PageStack } = await import('#app/PageStack.ts');
   expect([1, 2].map((pageId) => PageStack.isClosed({ pageName: '', pageId }))).toEqual([true, true]);
   expect(requestsTo(home, `POST ${AD}`)).toHaveLength(0);
+});
+
+test.each([
+  ['car-seat', 'Check it out', 'GET /baby_registry/car_seat_questions', {}],
+  ['sponsored', 'Add to my registry', `GET ${AD}`, rootTab],
+])('the %s dialog waits until the tooltip has gone, and counts as shown only then', async (...args) => {
+  const [name, button, endpoint, props] = args;
+  let release = () => {};
+  const home = await openRegistryHome('', {
+    app: name === 'sponsored' ? 'osma' : 'brinet',
+    props,
+    tutorials: ['add_item'],
+    async prepare({ backend }) {
+      release = backend.hold(endpoint);
+      const { Tooltip } = await import('#components/tooltip/Tooltip.ts');
+      vi.spyOn(Tooltip, 'measureAnchorView').mockResolvedValue({ x: 20, y: 700, width: 174, height: 50 });
+    },
+  });
+  const impressions = () => eventsMatching(home, /page_impression_(car_seat_entry|br_ad_promo)/).length;
+  const tooltip = await home.top().findByText('Click here to add items by stores or categories.');
+  release();
+  await responded(home);
+  await pause(1000);
+  expect([home.screen.queryByText(button), impressions()]).toEqual([null, 0]);
+  fireEvent.click(tooltip);
+  await home.screen.findByText(button);
+  expect(impressions()).toBe(1);
 });

@@ -21,6 +21,7 @@ import { useIsMounted } from '#utils/hooks/useIsMounted.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useTimers } from '#utils/hooks/useTimers.ts';
 import { dueCarSeatPrompt } from './carSeatPrompt.ts';
+import { useQuietMoment } from './useQuietMoment.ts';
 import type { TabSelection } from './useTabSelection.ts';
 
 /** Long enough for the landing page to cover the home. */
@@ -39,6 +40,7 @@ export function useEntryPrompts({ tabs, pageSource, isRootTab }: Options) {
   const component = useAnalyticsComponent();
   const isMounted = useIsMounted();
   const timers = useTimers();
+  const quietMoment = useQuietMoment();
   const ideasLabel = useRef<View>(null);
   const haveShowPopup = useRef(false);
   const { getState } = reduxStore;
@@ -61,7 +63,9 @@ export function useEntryPrompts({ tabs, pageSource, isRootTab }: Options) {
 
   async function tryToShowCarSeatPopup() {
     const prompt = await dueCarSeatPrompt(getState);
-    if (!prompt || haveShowPopup.current || !isMounted()) return;
+    if (!prompt) return;
+    await quietMoment();
+    if (haveShowPopup.current) return;
     const { markShown, onOk, onPopup } = prompt;
     await markShown();
     const params = { pageSource: AppInfo.currentPageName(component), onOk };
