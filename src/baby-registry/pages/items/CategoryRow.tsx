@@ -14,6 +14,7 @@ const DELETE_WIDTH = 80;
 const LONG_PRESS_MS = 400;
 /** A finger that moves further than this cancels the long press. */
 const SLOP = 8;
+const FRAME_MS = 16;
 
 interface Props {
   title: string;
@@ -24,6 +25,8 @@ interface Props {
   /** Called when the row is picked up, and whenever it reaches another place. */
   onDragTo(place: number): void;
   onDrop(place: number): void;
+  /** Called at each frame of a drag, with the row's offset in the list. Returns how far the list has scrolled for it. */
+  scrollAlong(top: number): number;
   onDelete?: () => void;
 }
 
@@ -40,6 +43,26 @@ function useRowGestures(props: Props) {
     let mode: 'pressing' | 'dragging' | 'swiping' | 'idle' = 'idle';
     let restingX = 0;
     let target = 0;
+    /** How far the finger and the list have moved since the row was picked up. */
+    let [moved, scrolled] = [0, 0];
+
+    function follow(): number {
+      const { place, lastPlace, onDragTo } = latest.current;
+      const top = clamp(place * ROW_HEIGHT + moved + scrolled, 0, lastPlace * ROW_HEIGHT);
+      y.setValue(top);
+      if (Math.round(top / ROW_HEIGHT) !== target) {
+        target = Math.round(top / ROW_HEIGHT);
+        onDragTo(target);
+      }
+      return top;
+    }
+
+    function keepInSight() {
+      const top = follow();
+      // A row that is only held stays in its place.
+      if (Math.abs(moved) > SLOP) scrolled += latest.current.scrollAlong(top);
+      timers.after(FRAME_MS, keepInSight);
+    }
 
     function end(dx: number) {
       timers.clear();
@@ -59,22 +82,21 @@ function useRowGestures(props: Props) {
         timers.after(LONG_PRESS_MS, () => {
           mode = 'dragging';
           target = latest.current.place;
+          [moved, scrolled] = [0, 0];
           latest.current.onDragTo(target);
+          keepInSight();
         });
       },
       onPanResponderMove(_, { dx, dy }) {
-        const { place, lastPlace, onDelete, onDragTo } = latest.current;
+        const { onDelete } = latest.current;
         if (mode === 'pressing' && Math.hypot(dx, dy) > SLOP) {
           timers.clear();
           mode = onDelete && Math.abs(dx) > Math.abs(dy) ? 'swiping' : 'idle';
         }
         if (mode === 'swiping') x.setValue(clamp(restingX + dx, -DELETE_WIDTH, 0));
         if (mode !== 'dragging') return;
-        const top = clamp(place * ROW_HEIGHT + dy, 0, lastPlace * ROW_HEIGHT);
-        y.setValue(top);
-        if (Math.round(top / ROW_HEIGHT) === target) return;
-        target = Math.round(top / ROW_HEIGHT);
-        onDragTo(target);
+        moved = dy;
+        follow();
       },
       onPanResponderRelease: (_, { dx }) => end(dx),
       onPanResponderTerminate: (_, { dx }) => end(dx),

@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { GoodsItem } from '#baby-registry/data/records.ts';
+import type { BRCategory, GoodsItem } from '#baby-registry/data/records.ts';
 import type { RegistryTables } from '../../../../backend/data/registry.ts';
 import {
   advance,
@@ -208,4 +208,26 @@ test.each([
   if (distance) await phone.press('No, please discard');
   await pageClosed(phone);
   expect(requests(phone, 'PUT')).toEqual([]);
+});
+
+test('a row that is held near the edge scrolls the list, and goes further than the finger', async () => {
+  const phone = await pushPage('/baby-registry/edit-categories', {}, ({ backend }) => {
+    const { br_categories } = backend.community.registries.get('101') as RegistryTables;
+    const [first] = Object.values(br_categories) as [BRCategory];
+    for (let ordinal = 20; ordinal < 60; ordinal += 1) {
+      br_categories[`more-${ordinal}`] = { ...first, uuid: `more-${ordinal}`, name: `More ${ordinal}`, ordinal };
+    }
+  });
+  const row = await phone.top().findByText('More 20');
+  fakeTimers();
+  fireEvent.mouseDown(row, { clientX: 50, clientY: 100 });
+  await advance(400);
+  fireEvent.mouseMove(row, { clientX: 50, clientY: 900, buttons: 1 });
+  await advance(4000);
+  fireEvent.mouseUp(row, { clientX: 50, clientY: 900 });
+  vi.useRealTimers();
+  await phone.press('Save');
+  await pageClosed(phone);
+  const [{ br_categories }] = bodiesTo(phone, endpoint(phone, /^PUT .*categories/));
+  expect(br_categories.at(-1).name).toBe('More 20');
 });
