@@ -79,11 +79,15 @@ test('a post without a group goes through the group step, opens, and is offered 
   ]);
 });
 
-test('photos, a GIF and a sticker are sent in the order of their insertion, the photos as files', async () => {
+test('photos, a GIF and a sticker are sent where the cursor was, in their order, the photos as files', async () => {
   const phone = await startWriting({ phone: 'android' });
   const { pressLabel, press } = phone;
   await phone.present(POST, { group });
   phone.type('Topic title', 'Our weekend');
+  phone.type('Write something...', 'Before and after');
+  const body = phone.top().getByDisplayValue<HTMLTextAreaElement>('Before and after');
+  body.setSelectionRange(6, 6);
+  fireEvent.select(body);
   for (const index of [0, 1]) {
     await pressLabel('Add photo');
     await pressLabel('Photo', index);
@@ -99,7 +103,9 @@ test('photos, a GIF and a sticker are sent in the order of their insertion, the 
   const { content, ...form } = phone.form(CREATE);
   const files = ['/pictures/park/0.svg', '/pictures/sea/1.svg'];
   expect(form).toEqual({ group_id: '14', title: 'Our weekend', anonymous: '0', warning: '1', br_uuid: '', files });
-  expect(content).toMatch(/park\/0.*sea\/1.*gif\/Hugs-0.*data-giphy-id="Hugs-0".*<sticker src=/);
+  expect(content).toMatch(
+    /^<p>Before<.*park\/0.*sea\/1.*gif\/Hugs-0.*data-giphy-id="Hugs-0".*<sticker src=.*<p>and after</,
+  );
   expect(phone.openUrls()).toEqual([expect.stringMatching(/topic\/\d+$/)]);
   expect(eventsMatching(phone, /create_add/)).toEqual(
     ['photo', 'photo', 'gif', 'sticker'].map((tool) => [`button_click_forum_create_add_${tool}`, { type: 'post' }]),

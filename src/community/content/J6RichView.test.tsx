@@ -111,12 +111,13 @@ test('each term opens and closes by itself', () => {
   expect(container.textContent).toBe('oneone!two');
 });
 
-test('a product of a partner opens before it is logged', () => {
+test('a product of a partner opens before it is logged; a comment about it is quoted with its author', () => {
   const openURL = vi.spyOn(host.modules.NativeNavigator, 'openURL').mockImplementation(() => {
     expect(host.events).toEqual([]);
   });
   const text =
-    '<ad-card headline="Pump" target-url="https://a.example/"></ad-card><ad-card headline="No link"></ad-card>';
+    '<ad-card headline="Pump" target-url="https://a.example/"></ad-card><ad-card headline="No link"></ad-card>' +
+    '<ad-card-comment username="Ann" content="So quiet"></ad-card-comment>';
   const { container } = render(view({ text }));
   press('Pump');
   expect(openURL).toHaveBeenCalledOnce();
@@ -126,5 +127,5 @@ test('a product of a partner opens before it is logged', () => {
       params: { link: 'https://a.example/', product: 'Pump' },
     },
   ]);
-  expect(container.textContent).toBe('Pump');
+  expect(container.textContent).toBe('PumpAnnSo quiet');
 });

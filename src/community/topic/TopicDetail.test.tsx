@@ -271,8 +271,15 @@ test('one upvote among 45 comments re-renders one row', async () => {
 });
 
 test('a gift for a comment loads the ranking and the comments again, and shows the comment', async () => {
-  const phone = await openTopic('Gift exchange', { prepare: numberComments });
-  await loaded(phone);
+  let showRanking = () => {};
+  const phone = await openTopic('Gift exchange', {
+    prepare(topic, backend) {
+      numberComments(topic, backend);
+      showRanking = backend.hold('GET /baby_registry/topic_gifting_info');
+    },
+  });
+  await waitFor(() => expect(shown(phone)).not.toEqual([]));
+  showRanking();
   await phone.top().findByText('TOP 4 GIFTERS');
   const [, second] = phone.backend.community.repliesTo(phone.topic.id);
   scroll.mockClear();

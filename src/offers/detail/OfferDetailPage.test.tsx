@@ -1,7 +1,9 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { OfferType } from '#utils/recordValues.ts';
 import {
   bodiesTo,
+  openCell,
   openPage,
   paramsOf,
   recordNavigation,
@@ -104,6 +106,22 @@ test('related cards open their offer or the spin', async () => {
   ]);
   expect(paramsOf(phone, 'button_click_offer_of_the_day_third_party')).toEqual([{ reference_id: 2 }]);
   expect(paramsOf(phone, 'button_click_offer_of_the_day_lucky_spin')).toEqual([{}]);
+});
+
+test('the card of the spin offers what is left, also the last one', async () => {
+  const phone = await openCell(async () => {
+    const { OfferCard } = await import('./OfferCard.tsx');
+    const offer = { id: 6, type: OfferType.LuckySpin, title: 'Spin' };
+    return (
+      <>
+        {[0, 1, 3].map((left) => (
+          <OfferCard key={left} offer={offer} remainingChances={left} />
+        ))}
+      </>
+    );
+  });
+  const texts = phone.top().getAllByText(/SPIN|COME BACK/);
+  expect(texts.map(({ textContent }) => textContent)).toEqual(['COME BACK IN', '1 MORE SPIN', '3 MORE SPINS']);
 });
 
 test.each(['offline', 'empty'] as const)('a load that ends %s can be tried again', async (fault) => {

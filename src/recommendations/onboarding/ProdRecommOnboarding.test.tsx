@@ -30,6 +30,8 @@ test('a member picks interests and answers their question with a product', async
   for (const text of ['Bath', 'Nursery', 'Next', 'Find a product']) await phone.press(text);
   phone.backend.fault(PRODUCT, 'offline');
   await phone.chooseProduct('Ripple bottle set');
+  const question = JSON.parse(requestsTo(phone, QUESTION)[0]?.received ?? '').data.result;
+  expect(phone.top().getAllByText(question.title)).toHaveLength(2);
   phone.type(REVIEW, 'He took it');
   const submit = () => phone.pressLabel('Add Recommendation', 1);
   await submit();
@@ -51,7 +53,7 @@ test('a member picks interests and answers their question with a product', async
   expect(answer).toMatchObject({
     content: '<div><goods-card goods-uuid="goods-ripple-bottle-set" /></div><p>He took it</p>',
     goods: { title: 'Ripple bottle set' },
-    topic_id: JSON.parse(requestsTo(phone, QUESTION)[0]?.received ?? '').data.result.id,
+    topic_id: question.id,
   });
   expect(eventsMatching(phone, /product_interest|first_recom/)).toEqual([
     ['button_click_onboarding_product_interest', { hash_tag: 'Feeding,Bath', number_value: 2, type: 'next' }],

@@ -133,6 +133,12 @@ test('images, brand, description and rating open their pages', async () => {
   });
   await phone.pressLabel('Banner');
   await phone.press('Wayfern');
+  const barOf = (label: Element) => label.parentElement?.querySelector<HTMLElement>('[style*="width"]');
+  const bars = phone
+    .top()
+    .getAllByText(/ start$/)
+    .map(barOf);
+  expect(bars.map((bar) => bar?.style.width)).toEqual(['74%', '16%', '6%', '1%', '3%']);
   await phone.press('12,408 global ratings');
   phone.top().getByText(`${'a'.repeat(200)}...`);
   await phone.press('Read More');

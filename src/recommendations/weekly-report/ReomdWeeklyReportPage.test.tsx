@@ -68,6 +68,7 @@ test('a failed report can be closed or loaded again; its cards open their pages'
   phone.backend.fault(REPORT, null);
   await phone.press('Reload');
   await phone.top().findByText('WEEK OF AUG 21 - AUG 27');
+  expect(phone.top().getAllByText(/^Elin • /)).not.toEqual([]);
   const calls = recordNavigation(phone.host);
   const outside = vi.spyOn(phone.host, 'openOutside').mockImplementation(() => {});
   const question = 'A bottle for a baby who refuses every bottle?';

@@ -128,30 +128,30 @@ test.each([
   expect(Boolean(await dueCarSeatPrompt(reduxStore.getState))).toBe(isDue);
 });
 
-test('the sponsored dialog closes once, and a failed add is toasted', async () => {
+test.each([
+  ['Not now', []],
+  [
+    'Add to my registry',
+    [{ goods_uuid: expect.any(String), br_uuid: expect.any(String), item_type: 0, source: 'br_ad_promo_dialog' }],
+  ],
+])('"%s" closes the sponsored dialog once, and a failed add is toasted', async (text, items) => {
   const home = await openRegistryHome('', { props: rootTab });
   const { PageStack } = await import('#app/PageStack.ts');
   const isHomeOnTop = () => PageStack.isPageOnTop({ pageName: 'br-home-page', pageId: 1 });
-  const button = await home.screen.findByText('Add to my registry');
+  const button = await home.screen.findByText(text);
   expect(isHomeOnTop()).toBe(false);
   home.backend.fault('POST /baby_registry/item/', { rc: 5, message: 'Sold out.' });
   act(() => void [fireEvent.click(button), fireEvent.click(button)]);
 
-  await home.screen.findByText('Sold out.');
+  await responded(home);
+  expect(home.screen.queryAllByText('Sold out.')).toHaveLength(items.length);
   expect([isHomeOnTop(), requestsTo(home, `POST ${AD}`).length]).toEqual([true, 1]);
-  expect(bodiesTo(home, 'POST /baby_registry/item/')).toEqual([
-    {
-      br_item: {
-        goods_uuid: expect.any(String),
-        br_uuid: expect.any(String),
-        item_type: 0,
-        source: 'br_ad_promo_dialog',
-      },
-    },
+  expect(bodiesTo(home, 'POST /baby_registry/item/')).toEqual(items.map((br_item) => ({ br_item })));
+  const context = { page_type: 'br-ad-promo-page' };
+  expect(eventsMatching(home, /br_ad_promo/)).toMatchObject([
+    ['page_impression_br_ad_promo', context],
+    ...items.map(() => ['button_click_br_ad_promo_add', context]),
   ]);
-  for (const event of ['page_impression_br_ad_promo', 'button_click_br_ad_promo_add']) {
-    expect(home.eventsNamed(event)).toMatchObject([{ page_type: 'br-ad-promo-page' }]);
-  }
 });
 
 test('a sponsored dialog that goes with its page leaves the page stack, and is not marked as shown', async () => {

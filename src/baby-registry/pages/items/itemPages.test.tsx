@@ -44,6 +44,7 @@ test('a failed "Save" keeps the page and the changes; the back control saves and
   phone.backend.fault(put, { rc: 1, message: 'Not now.' });
   await phone.pressLabel('More');
   await phone.press('Must Have');
+  typeInto(phone.top().getByPlaceholderText(/^Optional/), 'Any colour');
   await phone.press('Save');
   await phone.top().findByText('Not now.');
   phone.backend.fault(put, null);
@@ -53,7 +54,7 @@ test('a failed "Save" keeps the page and the changes; the back control saves and
   await phone.pressLabel('Back');
   await responded(phone);
   expect(phone.host.containers).toHaveLength(1);
-  const item = { br_item: { uuid: ITEM, quantity: 3, must_have: 1 } };
+  const item = { br_item: { uuid: ITEM, quantity: 3, must_have: 1, note: 'Any colour' } };
   expect(bodiesTo(phone, put)).toMatchObject([item, item]);
 });
 

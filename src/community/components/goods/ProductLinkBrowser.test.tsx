@@ -131,6 +131,8 @@ test('"Transfer Items" needs an address that matches a rule, both the shown and 
   await browser.pressOnWebPage('Maya’s baby registry');
   await browser.findOnWebPage('Maya’s wishes');
   await waitFor(() => expect(isDisabled()).toBe(false));
+  const arrows = ['Back', 'Forward'].map((label) => browser.top().getByLabelText(label));
+  expect(arrows.map((arrow) => arrow.ariaDisabled)).toEqual([null, 'true']);
 
   const { ReactNativeWebView } = await browser.pageWindow();
   vi.useFakeTimers();

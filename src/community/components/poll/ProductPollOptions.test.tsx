@@ -107,7 +107,7 @@ test.each([
   show({ topic: poll([1, 1]) });
   await pressImage('Cot');
   await waitFor(() => expect(host.messages).toEqual(['Failed to vote, please try again later.']));
-  expect(screen.queryByText(/%$/)).toBeNull();
+  expect([screen.queryByText(/%$/), screen.queryByRole('progressbar')]).toEqual([null, null]);
   answer({ rc: 0 });
   await pressImage('Cot');
   await shares('👍67%', '33%');

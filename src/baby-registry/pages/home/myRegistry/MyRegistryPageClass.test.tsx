@@ -115,6 +115,7 @@ test('only confirmed purchases count', async () => {
     .getAllByText(/^Want/)
     .map((text) => text.parentElement?.textContent);
   expect(demands.slice(0, 3)).toEqual(['Want 2 | Purchased 1', 'Want 1 | Purchased 1', 'Want 1']);
+  expect(home.top().getByText('GIFTED').closest('[role=button]')?.textContent).toBe('2GIFTED');
 });
 
 test('folding every category by hand flips the fold-all button, and an edit opens its category', async () => {

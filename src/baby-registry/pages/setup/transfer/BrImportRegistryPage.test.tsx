@@ -52,6 +52,8 @@ test('a refused transfer says why and can be tried again', async () => {
   phone.backend.fault(TRANSFER, { rc: 1, message: 'This registry is private.' });
   await transferFrom(phone, 'Target');
   await phone.screen.findByText('This registry is private.');
+  await phone.press('Why?');
+  phone.screen.getByText(/^Nivo can only transfer your registry if it is public/);
   phone.backend.fault(TRANSFER, null);
   await phone.press('Transfer Items');
   await phone.screen.findByText('Ok');
