@@ -26,6 +26,9 @@ const optimizeDeps = {
   rolldownOptions: { plugins: [reactNativePlatform()], shimMissingExports: true, resolve },
 };
 
+// On a busy machine, the first page of a fresh checkout takes minutes to load, and Hermes minutes to compile a bundle.
+const patience = { testTimeout: 360_000, hookTimeout: 360_000 };
+
 export default defineConfig({
   root: 'host/browser',
   cacheDir: cache('vite'),
@@ -50,8 +53,7 @@ export default defineConfig({
           // Rendering makes much short-lived garbage, which a larger young generation collects less often.
           execArgv: ['--max-semi-space-size=64'],
           restoreMocks: true,
-          // On a busy machine, the first page of a fresh checkout takes minutes to load.
-          testTimeout: 360_000,
+          ...patience,
           expect: { poll: { timeout: 10_000 } },
           setupFiles: 'host/vitest.setup.ts',
           include: ['**/*.test.{ts,tsx}'],
@@ -78,8 +80,7 @@ export default defineConfig({
           execArgv: ['--max-semi-space-size=64'],
           // Each phone has a context of its own, so the files can share a worker's compiled bundles.
           isolate: false,
-          // On a busy machine, Hermes takes minutes to compile a bundle.
-          testTimeout: 360_000,
+          ...patience,
         },
       },
       {
@@ -89,7 +90,7 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
-          testTimeout: 360_000,
+          ...patience,
         },
       },
     ],
