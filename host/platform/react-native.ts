@@ -126,7 +126,9 @@ export const Share = {
   sharedAction: 'sharedAction',
   dismissedAction: 'dismissedAction',
   async share(content: { message?: string; url?: string; title?: string }) {
-    host.openOutside(`Share: ${content.message ?? content.url}`);
+    // Android ignores the address.
+    const address = host.settings.phone === 'ios' ? content.url : undefined;
+    host.openOutside(`Share: ${content.message ?? address}`);
     return { action: 'sharedAction' };
   },
 };

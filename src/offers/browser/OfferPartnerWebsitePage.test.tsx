@@ -5,8 +5,9 @@ import { openPage, pause } from '../../../host/testing.tsx';
 const PAGE = '/offers/partner_website_view';
 const target_url = 'https://partners.nivo.example/1';
 
-test("after browsing on, share and the system's browser still get the offer's address", async () => {
-  const phone = await openPage(PAGE, { props: { offer: { id: 1, target_url, coupon_code: 'COSY30' } } });
+test.each(['ios', 'android'] as const)("on %s, share and browser keep the offer's address", async (system) => {
+  const props = { offer: { id: 1, target_url, coupon_code: 'COSY30' } };
+  const phone = await openPage(PAGE, { phone: system, props });
   const button = (label: string) => phone.top().getByLabelText(label);
   const disabled = () => ['Previous page', 'Next page'].map((label) => button(label).hasAttribute('aria-disabled'));
   expect(disabled()).toEqual([true, true]);
