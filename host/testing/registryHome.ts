@@ -16,13 +16,12 @@ interface Choices extends Partial<HostSettings> {
   prepare?(phone: Phone, registry: RegistryTables): unknown;
 }
 
-/** Opens a path below "/baby-registry". The ideas feed fails, because its cards are slow to render. */
+/** Opens a path below "/baby-registry". */
 export async function openRegistryHome(path = '', { props, tutorials = [], prepare, ...settings }: Choices = {}) {
   const phone = await startPhone(settings);
   const { host, backend } = phone;
   const registry = backend.community.registries.get(settings.account === 'other' ? '102' : '101') as RegistryTables;
   for (const key of TUTORIALS) host.preferences[`baby_registry_tutorial_${key}`] = tutorials.includes(key) ? '0' : '1';
-  backend.fault(IDEAS_FEED, 'offline');
   await prepare?.(phone, registry);
   const calls = recordNavigation(host);
   await phone.open(`/baby-registry${path}`, props);

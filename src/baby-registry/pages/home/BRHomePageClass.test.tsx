@@ -59,7 +59,12 @@ test('sharing opens the sheet and saves the first click only', async () => {
 });
 
 test('the retry of Ideas reloads both feeds after a failed reload', async () => {
-  const home = await openRegistryHome('', { prepare: ({ backend }) => backend.fault(NEW_FEED, 'empty') });
+  const home = await openRegistryHome('', {
+    prepare({ backend }) {
+      backend.fault(IDEAS_FEED, 'offline');
+      backend.fault(NEW_FEED, 'empty');
+    },
+  });
   home.backend.fault(IDEAS_FEED, null);
   home.backend.requests = [];
   await home.pressLabel('Try again');
@@ -102,8 +107,7 @@ test('a visit that starts on Ideas logs each tooltip once', async () => {
 });
 
 test('rendered in place without the router’s props, the home still has its tooltips and dialogs', async () => {
-  const phone = await openCell(async ({ backend }) => {
-    backend.fault(IDEAS_FEED, 'offline');
+  const phone = await openCell(async () => {
     const { BRHomePageClass } = await import('./BRHomePageClass.tsx');
     const { reduxStore } = await import('#app/store.ts');
     const { fetchBabyRegistry } = await import('#baby-registry/data/registryThunks.ts');

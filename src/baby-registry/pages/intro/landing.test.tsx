@@ -1,7 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import { describe, expect, test } from 'vitest';
 import { setPref } from '../../../../backend/data/registry.ts';
-import { IDEAS_FEED } from '../../../../host/testing/registryHome.ts';
 import { bodiesTo, eventsMatching, openPage, recordNavigation, startPhone } from '../../../../host/testing.tsx';
 
 const PREFS = 'PUT /baby_registry/prefs';
@@ -104,7 +103,6 @@ describe('next_url', () => {
 
   test('leads a member from her first visit to a home that lists what she has added', async () => {
     const phone = await startPhone({ app: 'tarvo', account: 'other' });
-    phone.backend.fault(IDEAS_FEED, 'offline');
     const quickAdd = chain('/baby-registry/quick-add', '/baby-registry/my-registry');
     await phone.open(chain('/baby-registry/landing', quickAdd));
     const calls = recordNavigation(phone.host);
