@@ -31,6 +31,7 @@ async function showCells(...cases: Case[]) {
 }
 
 test('shows the parts that its topic and flags ask for', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const now = Date.now() / 1000;
   const table: [Case, string][] = [
     [{ topic: { desc: '<p>a &amp; b</p>', count_likes: 1500, count_replies: 1000 } }, 'Title\na & b1.50k1k'],

@@ -1,8 +1,11 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { registryOf } from '../../../../../backend/data/people.ts';
 import {
+  advance,
+  advanceInSteps,
   bodiesTo,
+  fakeTimers,
   openPage,
   type Phone,
   queriesTo,
@@ -26,8 +29,13 @@ const searched = (phone: Phone) => queriesTo(phone, SEARCH).map(({ keyword }) =>
 test('completes the settled text, searches a suggestion, and goes back to the start', async () => {
   const phone = await openSearch('?page_source=home');
   await phone.top().findByText('New best recommendations:');
-  await type(phone, 'tr');
-  await type(phone, 'trail ');
+  const input = await field(phone);
+  fakeTimers();
+  typeInto(input, 'tr');
+  await advance(299);
+  typeInto(input, 'trail ');
+  await advance(300);
+  vi.useRealTimers();
   await phone.press('Trail stroller');
   await phone.top().findByText('Add it here!');
   expect(queriesTo(phone, COMPLETE)).toEqual([{ keyword: 'trail', size: '20' }]);
@@ -78,11 +86,12 @@ test('a late response does not replace the results of a newer keyword, which alo
   await submitText(phone, 'stroller');
   await waitFor(() => expect(searched(phone)).toHaveLength(1));
   await submitText(phone, 'thermometer');
+  await waitFor(() => expect(searched(phone)).toHaveLength(2));
+  fakeTimers();
   await act(async () => release());
-  await phone.top().findByText('Basal thermometer');
-  await waitFor(() =>
-    expect(phone.eventsNamed('focus_nivo_registry_search')).toEqual([{ ...common, text: 'thermometer' }]),
-  );
+  await advanceInSteps(4000);
+  phone.top().getByText('Basal thermometer');
+  expect(phone.eventsNamed('focus_nivo_registry_search')).toEqual([{ ...common, text: 'thermometer' }]);
   expect(phone.top().queryByText('Trail stroller')).toBeNull();
 });
 
