@@ -12,20 +12,20 @@ const poll = {
 };
 
 export const composerSamples: Sample[] = [
-  { name: 'Write a post', url: '/community/topic/create', shows: 'Create Topic' },
+  { name: 'Write a post', url: '/community/topic/create', shows: 'Feeding Friends' },
   {
     name: 'Write a registry story',
     url: '/community/topic/create',
     props: { group: null, forRegistryGroup: true, shareRegistry: true },
-    shows: 'Products Added',
+    shows: 'Maya’s wishes',
   },
-  { name: 'Write a poll', url: '/community/topic/create_poll', props: { group }, shows: 'Create Poll' },
-  { name: 'Write: edit a poll', url: '/community/topic/create_poll', props: { topic: poll }, shows: 'Edit Poll' },
+  { name: 'Write a poll', url: '/community/topic/create_poll', props: { group }, shows: 'Feeding Friends' },
+  { name: 'Write: edit a poll', url: '/community/topic/create_poll', props: { topic: poll }, shows: 'Beside us' },
   {
     name: 'Write a photo post',
     url: '/community/topic/create_photo',
     props: { group, image: { uri: '/pictures/park/0.svg', width: 600, height: 400 } },
-    shows: 'Post Photo',
+    shows: 'Feeding Friends',
   },
   {
     name: 'Write a video post',
@@ -33,9 +33,14 @@ export const composerSamples: Sample[] = [
     props: { image: { uri: SAMPLE_VIDEO.cover }, videoPath: SAMPLE_VIDEO.path, tags: [] },
     shows: 'Birth Stories',
   },
-  { name: 'Write a comment', url: '/community/reply/create', props: { topic: poll }, shows: 'Add Comment' },
-  { name: 'Comment thread', url: '/community/comment/50030060', shows: 'Upvote' },
-  { name: 'Pick a group', url: '/community/group_selector', shows: 'JOINED' },
+  {
+    name: 'Write a comment',
+    url: '/community/reply/create',
+    props: { topic: poll },
+    shows: 'Where does your baby sleep',
+  },
+  { name: 'Comment thread', url: '/community/comment/50030060', shows: 'Here for the name lists' },
+  { name: 'Pick a group', url: '/community/group_selector', shows: 'Feeding Friends' },
   { name: 'Pick a photo', url: '/community/image_picker', props: { selectSingleItem: true }, shows: 'Choose a Photo' },
   { name: 'Pick a GIF', url: '/community/search_gif', shows: 'Hugs' },
   {

@@ -1,7 +1,7 @@
 import type { Sample } from './Sample.ts';
 
 export const debugSamples: Sample[] = [
-  { name: 'Developer menu', url: '/community/debug', shows: 'Package Version' },
+  { name: 'Developer menu', url: '/community/debug', shows: 'stand-in-device' },
   { name: 'Debug methods', url: '/community/__debug__', shows: '-> Dark Mode Demo' },
   { name: 'Share promotion resets', url: '/community/share_br_promo', shows: 'Reset hasSharedBrStory: false' },
   { name: 'Tutorial resets', url: '/debug/br-tutorial', shows: 'Reset tutorial tooltip: share - (false)' },

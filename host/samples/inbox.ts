@@ -12,5 +12,10 @@ export const inboxSamples: Sample[] = [
   { name: 'Inbox', url: '/notification', shows: 'New comment' },
   { name: 'Inbox, dark', url: '/notification', shows: 'Farah', settings: { appearance: 'dark', app: 'tarvo' } },
   { name: 'Notification categories', url: '/notification/setting', shows: 'Cycle reminders' },
-  { name: 'Notification switches', url: '/notification/setting/sub', shows: 'Upvotes', props: { settingItem } },
+  {
+    name: 'Notification switches',
+    url: '/notification/setting/sub',
+    shows: 'Comments on your posts',
+    props: { settingItem },
+  },
 ];

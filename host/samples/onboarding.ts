@@ -6,7 +6,7 @@ export const onboardingSamples: Sample[] = [
   {
     name: 'Groups of an interest',
     url: '/community/interest/2',
-    shows: 'members',
+    shows: 'Bumps of Spring',
     props: { interest: { id: 2, name: 'Pregnancy' } },
   },
   {
@@ -15,7 +15,7 @@ export const onboardingSamples: Sample[] = [
     shows: 'Life with a baby',
     props: { interests: ['2', '3'] },
   },
-  { name: 'People to follow', url: '/community/onboarding_follow', shows: '+ Follow all' },
+  { name: 'People to follow', url: '/community/onboarding_follow', shows: 'Here for the name lists' },
   { name: 'Instagram: connect "maya.makes"', url: '/community/connect_social_media', shows: 'Submit' },
   {
     name: 'Instagram: connected',
@@ -23,5 +23,5 @@ export const onboardingSamples: Sample[] = [
     shows: 'ines.and.teo',
     settings: { account: 'other' },
   },
-  { name: 'Instagram: groups to import into', url: '/community/batch_import_media', shows: 'Select Posts for Share' },
+  { name: 'Instagram: groups to import into', url: '/community/batch_import_media', shows: 'Feeding Friends' },
 ];

@@ -8,12 +8,12 @@ export const recommendationSamples: Sample[] = [
     settings: { account: 'guest' },
     shows: 'Picked for today',
   },
-  { name: 'Product', url: '/daily_essential/products/goods-harbour-infant-car-seat', shows: 'Best deal' },
+  { name: 'Product', url: '/daily_essential/products/goods-harbour-infant-car-seat', shows: 'Elin' },
   {
     name: 'Product, as a guest, at a review',
     url: '/daily_essential/products/goods-trail-stroller?highlightedReplyId=800060010',
     settings: { account: 'guest' },
-    shows: 'GET IT',
+    shows: 'Yuki',
   },
   { name: 'Ask a product question', url: '/daily_essential/ask_question', shows: 'Add tags (←required)' },
   {
@@ -33,8 +33,8 @@ export const recommendationSamples: Sample[] = [
     settings: { account: 'other' },
     shows: 'Nursery',
   },
-  { name: 'Daily essentials', url: '/daily_essential', shows: 'Popular This Week' },
-  { name: 'Daily essentials, as the offer list', url: '/offers/list', shows: 'Popular This Week' },
+  { name: 'Daily essentials', url: '/daily_essential', shows: 'Cycle comfort tea' },
+  { name: 'Daily essentials, as the offer list', url: '/offers/list', shows: 'Cycle comfort tea' },
   { name: 'Categories', url: '/daily_essential/tags', shows: '6 Products' },
   { name: 'Category, top products', url: '/daily_essential/tags/travel', shows: 'Trail stroller' },
   {
@@ -42,5 +42,5 @@ export const recommendationSamples: Sample[] = [
     url: '/daily_essential/tags/feeding?tab=top-questions',
     shows: 'refuses every bottle',
   },
-  { name: 'Weekly report', url: '/daily_essential/weekly-report?report_type=osma', shows: 'FROM PAST WEEKS' },
+  { name: 'Weekly report', url: '/daily_essential/weekly-report?report_type=osma', shows: 'Quiet double pump' },
 ];

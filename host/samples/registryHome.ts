@@ -1,7 +1,7 @@
 import type { Sample } from './Sample.ts';
 
 export const registryHomeSamples: Sample[] = [
-  { name: 'Registry home', url: '/baby-registry', shows: 'Checklist Completed' },
+  { name: 'Registry home', url: '/baby-registry', shows: 'Crinkle cloth book' },
   {
     name: 'Registry home, as the host’s tab',
     url: '/baby-registry/registry-ideas',
@@ -14,8 +14,12 @@ export const registryHomeSamples: Sample[] = [
     settings: { app: 'brinet' },
     shows: 'Check it out',
   },
-  { name: 'Registry home: My Registry', url: '/baby-registry/my-registry', shows: 'PRODUCTS ADDED' },
-  { name: 'Registry home: Add Items', url: '/baby-registry/home?tab=registry-discover', shows: 'Popular Stores' },
-  { name: 'Registry home: New', url: '/baby-registry/new', shows: 'VIEW DISCUSSION' },
-  { name: 'Registry discover page', url: '/baby-registry/discover', shows: 'Popular Brands' },
+  { name: 'Registry home: My Registry', url: '/baby-registry/my-registry', shows: 'Purchased 1' },
+  {
+    name: 'Registry home: Add Items',
+    url: '/baby-registry/home?tab=registry-discover',
+    shows: 'Harbour infant car seat',
+  },
+  { name: 'Registry home: New', url: '/baby-registry/new', shows: 'Gestational diabetes cook book' },
+  { name: 'Registry discover page', url: '/baby-registry/discover', shows: 'Harbour infant car seat' },
 ];

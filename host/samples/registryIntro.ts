@@ -19,5 +19,5 @@ export const registryIntroSamples: Sample[] = [
     url: '/baby-registry/sample-registry?sample_type=first_baby_essentials',
     shows: 'First baby essentials',
   },
-  { name: 'Partner-store sign-up', url: '/baby-registry/sign-up', shows: 'Swipe to see the different stores' },
+  { name: 'Partner-store sign-up', url: '/baby-registry/sign-up', shows: 'Rosa, due in April' },
 ];

@@ -10,25 +10,25 @@ export const registryItemSamples: Sample[] = [
   {
     name: 'Edit an item',
     url: `/baby-registry/edit-registry-item?br_item_uuid=${REGISTRY}-item-1`,
-    shows: 'View product detail',
+    shows: 'Buy at Target',
   },
   {
     name: 'Add an item',
     url: '/baby-registry/add-registry-item?goods_uuid=goods-trail-stroller',
     props: { goods: stroller?.goods, goodsItems: stroller?.offers, source: 'create' },
-    shows: 'Notes to friends and families:',
+    shows: 'Trail stroller',
   },
-  { name: 'Edit categories', url: '/baby-registry/edit-categories', shows: 'and drop to rearrange' },
+  { name: 'Edit categories', url: '/baby-registry/edit-categories', shows: 'Travel (2)' },
   {
     name: 'Gifts received',
     url: `/baby-registry/gift-received?highlightPurchaseItemUuid=${giftOf(REGISTRY, 1)}`,
-    shows: 'Gift back!',
+    shows: 'Moonrise night light',
   },
   {
     name: 'Gift orders in every state',
     url: '/baby-registry/gift-received',
     settings: { account: 'other' },
-    shows: 'Purchase detail:',
+    shows: 'Willow nursing pillow',
   },
   { name: 'Thank-you note', url: `/baby-registry/gift-confirm?purchaseUuid=${giftOf(REGISTRY, 1)}`, shows: 'Tom' },
 ];

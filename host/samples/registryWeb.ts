@@ -4,7 +4,7 @@ import type { Sample } from './Sample.ts';
 const buyGift = (ownerId: number) => `/baby-registry/buy-gift?br_uuid=${registryOf(ownerId)}`;
 
 export const registryWebSamples: Sample[] = [
-  { name: 'Guest view', url: '/baby-registry/guest-view', shows: 'Share' },
+  { name: 'Guest view', url: '/baby-registry/guest-view', shows: 'Maya’s wishes' },
   { name: 'Import a registry', url: '/baby-registry/import-registry', shows: 'like to transfer from' },
   {
     name: 'Transfer items',

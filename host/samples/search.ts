@@ -7,7 +7,7 @@ export const searchSamples: Sample[] = [
     url: '/community/global-search?tabs=products,topics,groups,articles',
     shows: 'stroller for stairs',
   },
-  { name: 'Older search', url: '/community/search', shows: 'Trending' },
+  { name: 'Older search', url: '/community/search', shows: 'heartbeat' },
   {
     name: 'Older search, with a keyword',
     url: '/community/search?search_key=sleep',
