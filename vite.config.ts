@@ -14,7 +14,8 @@ const resolve = {
 };
 
 // All packages that use React are bundled in one run, or React would load twice.
-const optimizeDeps = {
+const optimizer = {
+  enabled: true,
   include: [
     ...Object.keys(dependencies).filter((name) => name !== 'react-native' && !replacedPackages.includes(name)),
     'react-native-web',
@@ -22,8 +23,10 @@ const optimizeDeps = {
     'react/jsx-dev-runtime',
     'react-dom',
     'react-dom/client',
+    '@testing-library/react',
+    'scheduler',
   ],
-  rolldownOptions: { plugins: [reactNativePlatform()], shimMissingExports: true, resolve },
+  rolldownOptions: { plugins: [reactNativePlatform()], resolve },
 };
 
 // On a busy machine, the first page of a fresh checkout takes minutes to load, and Hermes minutes to compile a bundle.
@@ -35,7 +38,14 @@ export default defineConfig({
   plugins: [reactNativePlatform(), samplePictures()],
   define: { __DEV__: 'true', global: 'globalThis' },
   resolve,
-  optimizeDeps,
+  // The browser gets a few bundles, not a thousand modules. Vitest loads each module by itself.
+  experimental: { bundledDev: !process.env.VITEST },
+  build: {
+    rolldownOptions: {
+      input: ['index', 'phone', 'gallery'].map((name) => `host/browser/${name}.html`),
+      checks: { moduleLevelDirective: false },
+    },
+  },
   test: {
     root: '.',
     // Three workers leave a developer's machine usable.
@@ -59,15 +69,7 @@ export default defineConfig({
           include: ['**/*.test.{ts,tsx}'],
           exclude: ['**/node_modules/**', 'host/phone/**', 'e2e/**'],
           server: { deps: { inline: [/react-native/] } },
-          deps: {
-            optimizer: {
-              client: {
-                enabled: true,
-                ...optimizeDeps,
-                include: [...optimizeDeps.include, '@testing-library/react', 'scheduler'],
-              },
-            },
-          },
+          deps: { optimizer: { client: optimizer } },
         },
       },
       {

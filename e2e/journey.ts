@@ -2,7 +2,6 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, onTestFinished } from 'vitest';
 import { type Choices, defaults, writeChoices } from '../host/browser/choices.ts';
 import type { ScreenApi } from '../host/browser/phone.tsx';
-import type { Server } from './setup.ts';
 
 /** The machine may be offline, so the browser must not use the network by itself. */
 const QUIET = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'];
@@ -29,8 +28,8 @@ async function unservedRequests(page: Page): Promise<string[]> {
  * Opens the page that `npm start` shows: the host's controls around it, and the phone itself. The test fails on an
  * exception, an error in the console, a request to an outside host, and a request that ends in 501.
  */
-export async function openStandIn(choices: Partial<Choices>, server: Server = 'bundled') {
-  const address = inject('addresses')[server];
+export async function openStandIn(choices: Partial<Choices>) {
+  const address = inject('address');
   const page = await browser.newPage({ viewport: { width: 1280, height: 952 } });
   page.setDefaultTimeout(120_000);
   const errors: string[] = [];

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { openStandIn } from './journey.ts';
 
-test('on the server of `npm start`, an unknown address shows "Page not found", and "Go Back" closes it', async () => {
-  const { page, phone } = await openStandIn({ url: '/community' }, 'development');
+test('an unknown address shows "Page not found", and "Go Back" closes it', async () => {
+  const { page, phone } = await openStandIn({ url: '/community' });
   const containers = phone.locator('.container');
   await containers.waitFor();
   await page.getByLabel('Address').fill('/no/such/page');

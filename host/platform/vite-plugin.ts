@@ -13,21 +13,19 @@ const editions: Record<string, string> = {
 export const replacedPackages = Object.keys(editions);
 
 const reactNative = file('./react-native.ts');
+const forPackages = file('./packages.ts');
 const internals = '\0react-native-internals';
 
 /**
- * Resolves `react-native`: our own files get the stand-in's, packages get react-native-web, and deep imports into
- * React Native are empty modules.
+ * Resolves `react-native`: our own files get the stand-in's, packages get little more than react-native-web, and
+ * deep imports into React Native are empty modules.
  */
 export function reactNativePlatform(): Plugin {
   return {
     name: 'stand-in-platform',
     enforce: 'pre',
-    async resolveId(source, importer) {
-      if (source === 'react-native') {
-        if (importer && !importer.includes('/node_modules/')) return reactNative;
-        return this.resolve('react-native-web', importer, { skipSelf: true });
-      }
+    resolveId(source, importer) {
+      if (source === 'react-native') return importer?.includes('/node_modules/') ? forPackages : reactNative;
       if (source === 'styleq' && importer?.includes('/react-native-web/')) return file('./styleq.ts');
       if (source in editions) return editions[source];
       return source.startsWith('react-native/') ? internals : null;
