@@ -120,6 +120,26 @@ test('an endpoint that is not built responds with 501', async () => {
   expect((await new Backend().fetch('https://osma.nivo.example/api/forum/no/such/endpoint')).status).toBe(501);
 });
 
+test('a photo is the content of its topic, until another one replaces it', async () => {
+  const { APIClient } = await signIn();
+  const { topic } = await APIClient.createPhotoTopic(14, photo, 'Ducks', '', false, false);
+  const shown = `<img src="${topic?.image}" />`;
+  expect(topic).toMatchObject({ content: shown, image: expect.stringMatching(stored) });
+  const { topic: renamed } = await APIClient.updateTopic(topic?.id ?? 0, 'Geese');
+  expect(renamed).toMatchObject({ title: 'Geese', content: shown });
+  const { topic: changed } = await APIClient.updateTopic(topic?.id ?? 0, 'Geese', null, false, false, null, { photo });
+  expect(changed?.content).not.toBe(shown);
+  expect(changed?.content).toBe(`<img src="${changed?.image}" />`);
+});
+
+test('the link of an offer leads to its page in the store', async () => {
+  const { backend } = await signIn();
+  const [offer] =
+    backend.community.goods.find(({ goods_uuid }) => goods_uuid === 'goods-trail-stroller')?.goods_items ?? [];
+  const response = await backend.fetch(`${offer?.trackable_affiliate_link}&platform=ios`);
+  expect([response.status, response.headers.get('Location')]).toEqual([302, offer?.link]);
+});
+
 test('any endpoint can be made to misbehave', async () => {
   const { APIClient, backend } = await signIn();
   vi.spyOn(console, 'warn').mockImplementation(() => {});

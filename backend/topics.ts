@@ -89,7 +89,7 @@ export const topics = (community: Community) => {
 
   /** Reads the user's post, replacing its images' URIs with their stored URLs. */
   const write = async (
-    { title, content, anonymous, warning, image, br_uuid }: Fields,
+    { title, content, anonymous, warning, image, video_url, br_uuid }: Fields,
     me: UserRecord,
     known?: TopicRecord,
   ) => {
@@ -99,8 +99,12 @@ export const topics = (community: Community) => {
     let text: string | undefined = content;
     for (const file of [image ?? []].flat() as File[]) {
       const address = await community.store(file);
-      if (text?.includes(file.name)) text = text.replaceAll(file.name, address);
-      else Object.assign(pictures, { image: address, thumbnail: address });
+      if (text?.includes(file.name)) {
+        text = text.replaceAll(file.name, address);
+        continue;
+      }
+      Object.assign(pictures, { image: address, thumbnail: address });
+      if (!video_url && !known?.video_url) text = `<img src="${address}" />`;
     }
     const flag = (bit: number, value: unknown) =>
       value === undefined ? (known?.flags ?? 0) & bit : isOn(value) ? bit : 0;

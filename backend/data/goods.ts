@@ -14,6 +14,9 @@ export const STORES: Record<number, [name: string, site: string]> = {
   [TYPE_BBBABY]: ['buybuy BABY', 'bbbaby.example'],
 };
 
+/** The site that counts the presses on offers. */
+export const LINK_TRACKER = 'go.nivo.example';
+
 const SPONSORED = ['Hush white noise bear', 'Cellular cotton blanket', 'Stacking moons'];
 const OUT_OF_STOCK = ['offer-weekend-travel-cot-3', 'offer-slow-evening-bath-salts-5'];
 
@@ -119,7 +122,7 @@ export function makeGoods([title, brand, category, dollars, drawing, stores]: Ro
         cta_text: `Buy at ${channel_title}`,
         link,
         origin_link: link,
-        trackable_affiliate_link: `https://go.nivo.example/to?target=${encodeURIComponent(link)}`,
+        trackable_affiliate_link: `https://${LINK_TRACKER}/to?target=${encodeURIComponent(link)}`,
         add_to_baby_registry_link: channel_type === TYPE_UNKNOW ? '' : `${link}?registry=add`,
         create_baby_registry_link: `https://www.${site}/registry`,
         buy_action_styles: { channel_title, circle_icon_url: picture('logo', channel_title) },

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { searchEngineSite } from '#app/settings.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
-import { type Goods, makeAllGoods, makeShopOnlyGoods, STORES } from '../data/goods.ts';
+import { type Goods, LINK_TRACKER, makeAllGoods, makeShopOnlyGoods, STORES } from '../data/goods.ts';
 import { hasKeyword } from '../data/tools.ts';
 import type { BackendEnv } from '../index.ts';
 import { dollars, scriptValue, site, webPage } from './site.ts';
@@ -114,9 +114,13 @@ const searchEngine = () =>
     return context.html(webPage({ name: 'Search', color: '#3c6fd1' }, `${keyword}`, results(offers(), keyword)));
   });
 
-/** The stores' web sites, and a search engine that finds their products. */
+/** Counts a press on an offer and leads to its store. */
+const linkTracker = () => new Hono().get('/to', (context) => context.redirect(context.req.query('target') ?? '/'));
+
+/** The stores' web sites, the tracker of the links to them, and a search engine that finds their products. */
 export function shops(): Hono<BackendEnv> {
   const app = site([new URL(searchEngineSite).hostname], searchEngine());
+  app.route('/', site([LINK_TRACKER], linkTracker()));
   for (const channel of Object.keys(STORES).map(Number)) app.route('/', site([hostOf(channel)], shop(channel)));
   return app;
 }
