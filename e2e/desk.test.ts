@@ -24,6 +24,20 @@ test('on a laptop a sample opens with its props by one click, is dragged by the 
   expect(await sample.getAttribute('aria-current')).toBe('true');
 });
 
+test('a fault stays when the app and the sample change, and the desk names the line that warns of it', async () => {
+  const { page, phone } = await openStandIn({ url: '/community' });
+  await phone.locator('.container').waitFor();
+  const endpoint = 'GET /forum/group/:group_id/hot_topics';
+  await page.getByLabel('Endpoint', { exact: true }).fill(endpoint);
+  await page.getByLabel(endpoint).selectOption('is offline');
+  await page.getByLabel('ilo').check();
+  await phone.locator('.container').waitFor();
+  await page.getByPlaceholder('Find a sample').fill('image joined');
+  await page.keyboard.press('Enter');
+  await page.waitForURL(/app=tarvo.*offline/);
+  await page.getByText(/^src\/api\/client\.ts:\d+ · FetchError/).waitFor();
+});
+
 test('the gallery shows the one section that its address names', async () => {
   const { page } = await openStandIn({});
   await page.getByRole('link', { name: 'Gallery of controls' }).click();

@@ -15,11 +15,10 @@ export default async function setup(project: TestProject) {
   const server = await createServer({
     logLevel: 'error',
     experimental: { bundledDev: true },
-    // A file that is saved meanwhile must not reload a journey's page.
-    server: { port: 0, watch: null },
+    // In a single run, a file that is saved meanwhile must not reload a journey's page.
+    server: { port: 0, watch: project.config.watch ? {} : null },
   });
   await server.listen();
-  project.onTestsRerun(() => server.restart());
   project.provide('address', server.resolvedUrls?.local[0] ?? '');
   return () => server.close();
 }

@@ -1,29 +1,21 @@
 import { useState } from 'react';
-import type { Backend, Fault } from '../../backend/index.ts';
+import type { Backend } from '../../backend/index.ts';
+import { FAULT_LABELS, faultOf, setFault } from './faults.ts';
 import { Records, Row } from './Records.tsx';
 import { useChanges } from './useChanges.ts';
 
-const FAULTS: Record<string, Fault | null> = {
-  'responds normally': null,
-  'is offline': 'offline',
-  'fails (status 500)': { status: 500 },
-  'refuses (outer rc)': { rc: 1, message: 'The service says no' },
-  'refuses (inner rc)': { innerRc: 1, message: 'Not today' },
-  'responds 5 s late': { delay: 5000 },
-  'responds the next time 5 s late': { delay: 5000, once: true },
-};
-
 function FaultChoice({ backend, endpoint }: { backend: Backend; endpoint: string }) {
-  const fault = backend.faults.get(endpoint) ?? null;
   return (
     <label>
       {endpoint}{' '}
       <select
-        value={Object.keys(FAULTS).find((name) => FAULTS[name] === fault)}
-        onChange={(event) => backend.fault(endpoint, FAULTS[event.currentTarget.value] ?? null)}
+        value={faultOf(backend, endpoint)}
+        onChange={(event) => setFault(backend, endpoint, event.currentTarget.value)}
       >
-        {Object.keys(FAULTS).map((name) => (
-          <option key={name}>{name}</option>
+        {FAULT_LABELS.map(({ name, label }) => (
+          <option key={name} value={name}>
+            {label}
+          </option>
         ))}
       </select>
     </label>

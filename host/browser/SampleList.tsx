@@ -5,6 +5,15 @@ import type { Sample } from '../samples/Sample.ts';
 /** Every sample by feature, with a filter over features, names and URLs. */
 export function SampleList({ current, onSelect }: { current?: Sample; onSelect(sample: Sample): void }) {
   const [filter, setFilter] = useState('');
+  const words = filter.toLowerCase().split(/\s+/);
+  const found = Object.entries(sampleRoutes).map(([feature, samples]) => ({
+    feature,
+    samples: samples.filter(({ name, url }) => {
+      const text = `${feature} ${name} ${url}`.toLowerCase();
+      return words.every((word) => text.includes(word));
+    }),
+  }));
+  const [only, ...others] = found.flatMap(({ samples }) => samples);
   return (
     <nav className="samples" aria-label="Samples">
       <input
@@ -12,16 +21,14 @@ export function SampleList({ current, onSelect }: { current?: Sample; onSelect(s
         placeholder="Find a sample"
         value={filter}
         onChange={(event) => setFilter(event.currentTarget.value)}
+        onKeyDown={({ key }) => key === 'Enter' && only && !others.length && onSelect(only)}
       />
-      {Object.entries(sampleRoutes).map(([feature, samples]) => {
-        const found = samples.filter(({ name, url }) =>
-          `${feature} ${name} ${url}`.toLowerCase().includes(filter.toLowerCase()),
-        );
-        return (
-          found.length > 0 && (
+      {found.map(
+        ({ feature, samples }) =>
+          samples.length > 0 && (
             <section key={feature}>
               <h2>{feature}</h2>
-              {found.map((sample) => (
+              {samples.map((sample) => (
                 <button
                   type="button"
                   key={`${sample.name} ${sample.url}`}
@@ -33,9 +40,8 @@ export function SampleList({ current, onSelect }: { current?: Sample; onSelect(s
                 </button>
               ))}
             </section>
-          )
-        );
-      })}
+          ),
+      )}
     </nav>
   );
 }

@@ -13,6 +13,8 @@ export interface Choices extends HostSettings {
   /** Whether a focused text field brings up a keyboard. */
   keyboard: 'on' | 'off';
   registry: 'inUse' | keyof typeof registrySwitches;
+  /** The endpoints' faults, as `writeFaults` writes them. */
+  faults: string;
 }
 
 export const defaults: Choices = {
@@ -21,6 +23,7 @@ export const defaults: Choices = {
   sample: '',
   keyboard: 'off',
   registry: 'inUse',
+  faults: '',
 };
 
 export const PHONES: Record<HostSettings['phone'], string> = { ios: 'iOS', android: 'Android' };
