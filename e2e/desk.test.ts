@@ -38,6 +38,14 @@ test('a fault stays when the app and the sample change, and the desk names the l
   await page.getByText(/^src\/api\/client\.ts:\d+ · FetchError/).waitFor();
 });
 
+test('with the keyboard up, a covered field is filled with the mouse and the keys', async () => {
+  const { phone } = await openStandIn({ url: '/baby-registry/setup/shipping', keyboard: 'on' });
+  const field = phone.getByPlaceholder('Phone Number');
+  await field.focus();
+  await field.pressSequentially('2025550147');
+  expect(await field.inputValue()).toBe('(202) 555-0147');
+});
+
 test('the gallery shows the one section that its address names', async () => {
   const { page } = await openStandIn({});
   await page.getByRole('link', { name: 'Gallery of controls' }).click();

@@ -8,6 +8,7 @@ import { readChoices, sampleOf, writeChoices } from './choices.ts';
 import { dragScrollers } from './dragScrollers.ts';
 import { restoreFaults, writeFaults } from './faults.ts';
 import { PhoneScreen } from './PhoneScreen.tsx';
+import { pushStickyHeaders } from './pushStickyHeaders.ts';
 import { recordProblems } from './recordProblems.ts';
 import { serveImagesLocally } from './serveImagesLocally.ts';
 import { showKeyboardOnFocus } from './showKeyboardOnFocus.ts';
@@ -22,6 +23,7 @@ if (registry !== 'inUse') registrySwitches[registry](backend.community);
 restoreFaults(backend, faults);
 if (keyboard === 'on') showKeyboardOnFocus();
 dragScrollers();
+pushStickyHeaders();
 
 /** The most recently opened sample. */
 let sample = sampleOf(choices);

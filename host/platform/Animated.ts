@@ -1,8 +1,17 @@
 import { Animated as WebAnimated } from 'react-native-web';
 import { Image } from './Image.tsx';
 
-/** react-native-web has no native driver, and so plays a native-driven loop only once. */
-const loop: typeof WebAnimated.loop = (animation, config) =>
-  WebAnimated.loop({ ...animation, _isUsingNativeDriver: () => false } as typeof animation, config);
+/** The browser has no native driver: react-native-web would warn, and play a loop only once. */
+const inScript =
+  <Subject, Config extends { useNativeDriver: boolean }, Result>(run: (subject: Subject, config: Config) => Result) =>
+  (subject: Subject, config?: Config): Result =>
+    run(subject, { ...config, useNativeDriver: false } as Config);
 
-export const Animated = { ...WebAnimated, loop, Image: WebAnimated.createAnimatedComponent(Image) };
+export const Animated = {
+  ...WebAnimated,
+  timing: inScript(WebAnimated.timing),
+  spring: inScript(WebAnimated.spring),
+  decay: inScript(WebAnimated.decay),
+  event: inScript(WebAnimated.event),
+  Image: WebAnimated.createAnimatedComponent(Image),
+};

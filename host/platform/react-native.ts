@@ -20,6 +20,7 @@ export { codegenNativeCommands, findNodeHandle, requireNativeComponent } from '.
 export { RefreshControl } from './RefreshControl.tsx';
 export { StyleSheet } from './StyleSheet.ts';
 export { Text } from './Text.tsx';
+export { TextInput } from './TextInput.tsx';
 
 /** Gives this script context a new host. */
 export function playPhone(settings: HostSettings): StandInHost {
