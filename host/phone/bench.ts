@@ -4,15 +4,18 @@ import { setFlagsFromString } from 'node:v8';
 import vm from 'node:vm';
 import { defaultSettings, type PhoneSystem } from '../modules/StandInHost.ts';
 import { buildBundle } from './bundle.ts';
-import type { NativeView } from './NativeViews.ts';
+import { type NativeView, textViews } from './NativeView.ts';
 import { Phone } from './Phone.ts';
 
 const CONTAINERS = 10;
 /** An ordinary topic, without the cards and polls that the plain page cannot show. */
 const TOPIC = '/community/topic/5008';
 
-/** These pages have no plain counterpart, and are timed alone. */
-const HOMES = { 'the community home': '/community', 'the registry home': '/baby-registry/my-registry' };
+/** These pages have no plain counterpart, and are timed alone. `row` is a text in the first row of the tab they show. */
+const HOMES = {
+  'the community home': { url: '/community', row: 'Sunday circle: breathing' },
+  'the registry home': { url: '/baby-registry/my-registry', row: 'Edit item' },
+};
 
 const ROWS = {
   size: 'bytecode, MB',
@@ -44,9 +47,43 @@ async function heap(): Promise<number> {
   return process.memoryUsage().heapUsed / 1e6;
 }
 
+/**
+ * Has React render as on a phone: after everything that has arrived by then, so that responses that come together
+ * render together.
+ */
+function scheduleLikePhones(context: vm.Context): void {
+  type Work = (didTimeout: boolean) => Work | null;
+  const names = ['Immediate', 'UserBlocking', 'Normal', 'Low', 'Idle'];
+  context.nativeRuntimeScheduler = {
+    ...Object.fromEntries(names.map((name, index) => [`unstable_${name}Priority`, index + 1])),
+    unstable_scheduleCallback(_priority: number, work: Work) {
+      const task: { work: Work | null } = { work };
+      const run = () => {
+        task.work = task.work?.(false) ?? null;
+        if (task.work) context.setTimeout(run);
+      };
+      context.setTimeout(run);
+      return task;
+    },
+    unstable_cancelCallback(task: { work: Work | null }) {
+      task.work = null;
+    },
+    unstable_getCurrentPriorityLevel: () => 3,
+    unstable_shouldYield: () => false,
+    unstable_requestPaint() {},
+    unstable_now: context.nativePerformanceNow,
+  };
+}
+
 /** A host without ad views, since the plain page shows no ads. */
 function startPhone(script: vm.Script, system: PhoneSystem): Phone {
-  const phone = new Phone(script, { ...defaultSettings, phone: system });
+  const scheduled = {
+    runInContext(context: vm.Context) {
+      scheduleLikePhones(context);
+      script.runInContext(context);
+    },
+  } as vm.Script;
+  const phone = new Phone(scheduled, { ...defaultSettings, phone: system });
   phone.host.nativeViews = [];
   return phone;
 }
@@ -92,21 +129,38 @@ async function countModules(script: vm.Script, system: PhoneSystem, props: Plain
   return { loadModules, openModules: count() };
 }
 
-/** The script's working time until its page is at rest, without waits and without native layout. */
-async function timeOpening(phone: Phone, props: PlainProps, url = TOPIC): Promise<number> {
+/**
+ * The script's working time until its page is at rest, without waits and without native layout. `onCommit` gets each new
+ * state of the page's views, and the working time so far.
+ */
+async function timeOpening(
+  phone: Phone,
+  props: PlainProps,
+  url = TOPIC,
+  onCommit?: (views: NativeView[], time: number) => void,
+): Promise<number> {
   const { views } = phone;
-  const { takeEvents } = views;
-  let layout = 0;
-  views.takeEvents = (...args) => {
-    const begin = performance.now();
-    const events = takeEvents.apply(views, args);
-    layout += performance.now() - begin;
-    return events;
-  };
+  const { takeEvents, roots } = views;
+  const { set } = roots;
   const before = performance.eventLoopUtilization();
+  let excluded = 0;
+  const exclude = <Result>(work: () => Result): Result => {
+    const begin = performance.now();
+    const result = work();
+    excluded += performance.now() - begin;
+    return result;
+  };
+  const time = () => performance.eventLoopUtilization(before).active - excluded;
+  views.takeEvents = (...args) => exclude(() => takeEvents.apply(views, args));
+  roots.set = (tag, committed) => {
+    const now = time();
+    exclude(() => onCommit?.(committed, now));
+    return set.call(roots, tag, committed);
+  };
   await phone.open(url, props);
   views.takeEvents = takeEvents;
-  return performance.eventLoopUtilization(before).active - layout;
+  roots.set = set;
+  return time();
 }
 
 async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) {
@@ -130,13 +184,19 @@ async function start(script: vm.Script, system: PhoneSystem, props: PlainProps) 
   return { load, first, later, views, comments };
 }
 
-async function openHome(script: vm.Script, system: PhoneSystem, url: string) {
+async function openHome(script: vm.Script, system: PhoneSystem, { url, row }: (typeof HOMES)[keyof typeof HOMES]) {
   const phone = startPhone(script, system);
   phone.backend.community.replies.all();
-  const first = await timeOpening(phone, {}, url);
-  const views = viewsOf(phone);
+  let firstRow: { rowTime: number; rowViews: number } | undefined;
+  const restTime = await timeOpening(phone, {}, url, (views, rowTime) => {
+    if (!firstRow && textViews(views).some(({ text }) => text.includes(row))) {
+      firstRow = { rowTime, rowViews: countViews(views) };
+    }
+  });
+  if (!firstRow) throw new Error(`"${row}" does not appear on ${url}`);
+  const restViews = viewsOf(phone);
   phone.switchOff();
-  return { first, views };
+  return { ...firstRow, restTime, restViews };
 }
 
 async function measureMemory(script: vm.Script, system: PhoneSystem, props: PlainProps) {
@@ -150,9 +210,9 @@ async function measureMemory(script: vm.Script, system: PhoneSystem, props: Plai
   return { one, many };
 }
 
-function medians(runs: Partial<Figures>[]): Partial<Figures> {
-  const middle = (name: string) => runs.map((run) => run[name as keyof Figures] as number).sort((a, b) => a - b);
-  return Object.fromEntries(Object.keys(runs[0] ?? {}).map((name) => [name, middle(name)[runs.length >> 1]]));
+function medians<Run extends Partial<Record<string, number>>>(runs: Run[]): Run {
+  const middle = (name: string) => runs.map((run) => run[name] as number).sort((a, b) => a - b);
+  return Object.fromEntries(Object.keys(runs[0] ?? {}).map((name) => [name, middle(name)[runs.length >> 1]])) as Run;
 }
 
 async function compare(system: PhoneSystem): Promise<void> {
@@ -188,11 +248,12 @@ async function compare(system: PhoneSystem): Promise<void> {
       .join('');
     console.log(title.padEnd(31) + cells + (own / bare).toFixed(2).padStart(9));
   }
-  for (const [title, url] of Object.entries(HOMES)) {
-    const runs: Partial<Figures>[] = [];
-    for (let run = 0; run < 8; run += 1) runs.push(await openHome(apps[1]?.script as vm.Script, system, url));
-    const { first = 0, views } = medians(runs.slice(1));
-    console.log(`opening ${title}: ${first.toFixed(0)} ms, ${views} native views`);
+  for (const [title, home] of Object.entries(HOMES)) {
+    const runs: Awaited<ReturnType<typeof openHome>>[] = [];
+    for (let run = 0; run < 8; run += 1) runs.push(await openHome(apps[1]?.script as vm.Script, system, home));
+    const { rowTime, rowViews, restTime, restViews } = medians(runs.slice(1));
+    console.log(`opening ${title}, until its first row shows: ${rowTime.toFixed(0)} ms, ${rowViews} native views`);
+    console.log(`opening ${title}, until all is at rest: ${restTime.toFixed(0)} ms, ${restViews} native views`);
   }
 }
 
