@@ -13,6 +13,7 @@ import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText } from '#components/j6/Text.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
+import { useTabContent } from '#components/tabs/useTabContent.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
@@ -59,7 +60,7 @@ export const HomeGroupsPage = memo(function HomeGroupsPage({ isActive }: { isAct
 
   return (
     <FeedList
-      data={rows}
+      data={useTabContent(rows, isActive)}
       renderItem={renderRow}
       ListHeaderComponent={BrowseRow}
       contentContainerStyle={styles.content}

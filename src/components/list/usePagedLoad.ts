@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { OffsetPage } from '#api/records.ts';
+import { useTabContent } from '#components/tabs/useTabContent.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
@@ -57,6 +58,8 @@ interface Options<Row> {
   endsAtZero?: boolean;
   /** When false, the first page is loaded only by `loadMore` or `refresh`. */
   loadOnMount?: boolean;
+  /** Whether the list's tab is on screen. Its rows can wait until then; its requests do not. */
+  isShown?: boolean;
 }
 
 export type PagedLoad<Row, More = unknown> = ReturnType<typeof usePagedLoad<Row, More>>;
@@ -68,7 +71,7 @@ export type PagedLoad<Row, More = unknown> = ReturnType<typeof usePagedLoad<Row,
  */
 export function usePagedLoad<Row, More>(
   load: (offset: number) => Promise<RowsPage<Row> & More>,
-  { keyOf, endsAtZero = false, loadOnMount = true }: Options<Row> = {},
+  { keyOf, endsAtZero = false, loadOnMount = true, isShown }: Options<Row> = {},
 ) {
   type List = Loaded<Row, RowsPage<Row> & More>;
   const given = useLatest({ load, keyOf });
@@ -163,11 +166,11 @@ export function usePagedLoad<Row, More>(
   });
   useOnAccountSwitch(() => actions.refresh());
 
-  const { barrenPages, ...shown } = list;
-  const { hasEnded } = list;
+  const { barrenPages, hasEnded } = list;
   useEffect(() => {
     if (barrenPages > 0 && !hasEnded) loadPage();
   }, [loadPage, barrenPages, hasEnded]);
 
-  return { ...shown, ...actions, status: statusOf(list) };
+  const shown = useTabContent(list, isShown);
+  return { ...shown, ...actions, status: statusOf(shown) };
 }

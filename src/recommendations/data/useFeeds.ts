@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
 import type { LoadingState } from '#components/list/usePagedLoad.ts';
+import { useTabContent } from '#components/tabs/useTabContent.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { loadNewFeed, newFeedKey } from './newFeed.ts';
@@ -50,8 +51,9 @@ export type Feeds = ReturnType<typeof useFeeds>;
  * One batch of a top feed, followed by the pages of the new feed. Every reload moves the top feed on to its next batch
  * and starts the new feed again. A failed load changes neither rows nor offsets.
  */
-export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>) {
-  const [state, setState] = useState(START);
+export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>, isShown?: boolean) {
+  const [latest, setState] = useState(START);
+  const state = useTabContent(latest, isShown);
   const [{ change, ...actions }] = useState(() => {
     let current = START;
     let latestLoad = 0;

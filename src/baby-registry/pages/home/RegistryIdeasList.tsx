@@ -29,7 +29,7 @@ function openDiscoverPage(): void {
 
 /** The registry's summary, a page of ideas, and the new feed below them. */
 export function RegistryIdeasList(props: FeedTabProps) {
-  const feeds = useFeeds(loadIdeas);
+  const feeds = useFeeds(loadIdeas, props.isOnScreen);
   const addButton = useRef<View>(null);
 
   const tutorial = useTutorial({

@@ -71,7 +71,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   const createRow = useRef<CreateRowHandle>(null);
   const { keepAd, playAds } = useAdAnimations();
 
-  const feed = useTopicFeed({ fetchTopics, autoRefresh, groupId, tabName });
+  const feed = useTopicFeed({ fetchTopics, autoRefresh, groupId, tabName, isShown: isActive });
   const { list, refreshKey, onRefresh } = feed;
   const { page } = list;
   const topics = useMemo(

@@ -15,7 +15,7 @@ import { mapGoodsToOption } from '#utils/productPolls.ts';
 import { type TopicFeedOptions, useNewTopicCheck } from './useNewTopicCheck.ts';
 
 /** The pages of a topic feed. Loads never overlap: one that is requested during another is dropped. */
-export function useTopicFeed(options: TopicFeedOptions) {
+export function useTopicFeed({ isShown, ...options }: TopicFeedOptions & { isShown: boolean }) {
   const { fetchTopics, autoRefresh, groupId, tabName } = options;
   const isMounted = useIsMounted();
   const check = useNewTopicCheck(options);
@@ -41,7 +41,7 @@ export function useTopicFeed(options: TopicFeedOptions) {
     };
     return { ...page, ...adConfigs.current, items };
   }
-  const list = usePagedLoad(loadPage, { keyOf: keyOfRecord, endsAtZero: true, loadOnMount: false });
+  const list = usePagedLoad(loadPage, { keyOf: keyOfRecord, endsAtZero: true, loadOnMount: false, isShown });
 
   async function runAlone(load: () => Promise<void>) {
     if (isLoading.current) return;
