@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { MAX_LABEL_SCALE } from '#components/base/fonts.ts';
 import { inOrder } from '#components/base/inOrder.ts';
@@ -63,8 +63,10 @@ class Wheel {
 
 /** Shows the keywords in turn. The parent must clip it to one row. */
 export function RollingKeywords({ keywords }: { keywords: string[] }): ReactNode {
-  const rows = keywords.length > 1 ? [...keywords, keywords[0]] : keywords;
-  const [wheel] = useState(() => new Wheel(rows.length));
+  const [allRows] = useState(keywords.length > 1 ? [...keywords, keywords[0]] : keywords);
+  // The others appear seconds later, so they render after everything more urgent.
+  const rows = useDeferredValue(allRows, allRows.slice(0, 1));
+  const [wheel] = useState(() => new Wheel(allRows.length));
   useEffect(() => wheel.stop, [wheel]);
   return (
     <Animated.View onLayout={wheel.start} style={[styles.column, { transform: [{ translateY: wheel.offset }] }]}>
