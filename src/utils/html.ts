@@ -18,15 +18,18 @@ function removeTags(html: string, replaceMedia: boolean): string {
   return text.replace(TAG, '') + html.slice(head.length);
 }
 
+/** The table of all entities takes long to build, and most texts have none. */
+const decode = (text: string) => (text.includes('&') ? decodeHTML(text) : text);
+
 /** The text of a fragment, untrimmed. */
 export function decodeHtmlTags(html?: string | null): string {
-  return html ? decodeHTML(removeTags(html, false)) : '';
+  return html ? decode(removeTags(html, false)) : '';
 }
 
 /** The text of a fragment; with `replaceMedia`, "[sticker]" and "[image]" stand for the images. */
 export function stripHtmlTags(html?: string | null, replaceMedia = false, keepLineBreaks = true): string {
   if (!html) return '';
-  const text = decodeHTML(removeTags(html, replaceMedia));
+  const text = decode(removeTags(html, replaceMedia));
   return (keepLineBreaks ? text : text.replace(/\r\n?|\n/g, ' ')).trim();
 }
 
