@@ -35,6 +35,13 @@ function openList() {
   };
 }
 
+test('a list that loads on mount is loading from its first render on', () => {
+  runOnPhone();
+  const states: string[] = [];
+  renderHook(() => states.push(usePagedLoad(() => new Promise<Page>(() => {})).loadingState));
+  expect(new Set(states)).toEqual(new Set(['loading']));
+});
+
 test('distinguishes a failed first load, a failed further page, an empty response and the end', async () => {
   const { list, ask, latest } = openList();
   const states = () => [list().status, list().loadingState];

@@ -77,7 +77,7 @@ export function usePagedLoad<Row, More>(
   const given = useLatest({ load, keyOf });
   const [list, setList] = useState<List>({
     rows: [],
-    loadingState: 'idle',
+    loadingState: loadOnMount ? 'loading' : 'idle',
     refreshing: false,
     hasEnded: false,
     barrenPages: 0,
@@ -162,7 +162,7 @@ export function usePagedLoad<Row, More>(
   });
 
   useOnMount(() => {
-    if (loadOnMount) actions.loadMore();
+    if (loadOnMount) loadPage();
   });
   useOnAccountSwitch(() => actions.refresh());
 
