@@ -57,7 +57,7 @@ export function GiftPurchaseCell({ purchase, item, order, goods, guest, showGift
           </SemiboldText>
           <Text numberOfLines={1}>
             {'Want '}
-            <SemiboldText>{item.quantity}</SemiboldText>
+            <SemiboldText>{item.quantity ?? 1}</SemiboldText>
             {' | Purchased '}
             <SemiboldText>{purchase.quantity}</SemiboldText>
           </Text>

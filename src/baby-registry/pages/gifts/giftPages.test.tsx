@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { BRPurchase } from '#baby-registry/data/records.ts';
+import type { RegistryTables } from '../../../../backend/data/registry.ts';
 import {
   bodiesTo,
   eventsMatching,
@@ -47,6 +48,15 @@ test('a guest’s section folds, and only the highlighted gift can be given back
   await expect
     .poll(() => calls[0]?.[1])
     .toBe('/baby-registry/buy-gift?br_uuid=br-of-102&topic_id=&reply_id=&page_source=gift-back');
+});
+
+test('an item without a quantity is wanted once', async () => {
+  const phone = await pushPage('/baby-registry/gift-received', {}, ({ backend }) => {
+    const { br_items } = backend.community.registries.get('101') as RegistryTables;
+    for (const item of Object.values(br_items)) Object.assign(item, { quantity: null });
+  });
+  const [line] = await phone.top().findAllByText(/^Want/);
+  expect(line?.textContent).toMatch(/^Want 1 \| Purchased \d$/);
 });
 
 test('a guest without an account cannot be given a gift back', async () => {
