@@ -12,12 +12,16 @@ const PAUSE_DAYS = 7;
 
 const pregnancyWeek = (dueDate: number) => Math.floor(daysPregnant(dueDate) / 7) + 1;
 
-/** If the car-seat invitation is due, resolves to the callbacks that record its outcome; otherwise to undefined. */
-export async function dueCarSeatPrompt(getState: () => StoreState) {
+/**
+ * If the car-seat invitation is due, resolves to the callbacks that record its outcome; otherwise to undefined. Waits
+ * for the moment to show it before it looks when that was done last, because another home may show it meanwhile.
+ */
+export async function dueCarSeatPrompt(getState: () => StoreState, quietMoment: () => Promise<void>) {
   const userId = getState().currentUser?.id;
   const { offersCarSeatQuiz, followsPregnancy } = appSwitches();
   if (!userId || !isOnboarded(getState()) || !offersCarSeatQuiz) return undefined;
   if ((await BR_APIClient.getCarSeatQuestions()).result?.answers?.length !== 0) return undefined;
+  await quietMoment();
 
   const store = getUserPersistStore(userId);
   const read = async (key: string) => Number(await store.getItem(key)) || 0;

@@ -102,14 +102,16 @@ test.each([
   ['after three refusals', { refusals: 3 }, false],
   ['after seven days', { daysAgo: 7.1 }, true],
   ['before seven days', { daysAgo: 6.9 }, false],
+  ['after another home has shown it meanwhile', { isShownMeanwhile: true }, false],
   ['after the quiz', { hasAnswered: true }, false],
 ] as const)('the car-seat invitation %s', async (_name, facts, isDue) => {
-  const { app, dueInDays, refusals, daysAgo, hasAnswered } = {
+  const { app, dueInDays, refusals, daysAgo, hasAnswered, isShownMeanwhile } = {
     app: 'brinet' as const,
     dueInDays: 30,
     refusals: 0,
     daysAgo: 99,
     hasAnswered: false,
+    isShownMeanwhile: false,
     ...facts,
   };
   const { community } = (await startPhone({ app })).backend;
@@ -125,7 +127,10 @@ test.each([
   const { dueCarSeatPrompt } = await import('./carSeatPrompt.ts');
   await vi.waitFor(() => expect(reduxStore.getState().currentUser?.id).toBeTruthy());
   await reduxStore.dispatch(fetchBabyRegistry());
-  expect(Boolean(await dueCarSeatPrompt(reduxStore.getState))).toBe(isDue);
+  const quietMoment = async () => {
+    if (isShownMeanwhile) await store.setItem('CAR_SEAT_POPUP_LAST_SHOW_MS', Date.now());
+  };
+  expect(Boolean(await dueCarSeatPrompt(reduxStore.getState, quietMoment))).toBe(isDue);
 });
 
 test.each([

@@ -62,10 +62,8 @@ export function useEntryPrompts({ tabs, pageSource, isRootTab }: Options) {
   }
 
   async function tryToShowCarSeatPopup() {
-    const prompt = await dueCarSeatPrompt(getState);
-    if (!prompt) return;
-    await quietMoment();
-    if (haveShowPopup.current) return;
+    const prompt = await dueCarSeatPrompt(getState, quietMoment);
+    if (!prompt || haveShowPopup.current) return;
     const { markShown, onOk, onPopup } = prompt;
     await markShown();
     const params = { pageSource: AppInfo.currentPageName(component), onOk };
