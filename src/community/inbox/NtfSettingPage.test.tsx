@@ -1,6 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { bodiesTo, openPage, type Phone, startPhone } from '../../../host/testing.tsx';
+import { bodiesTo, openPage, type Phone, responded, startPhone } from '../../../host/testing.tsx';
 
 const UPDATE = 'POST /forum/user/notifications/customize/:item_id';
 
@@ -76,4 +76,15 @@ test('categories that fail to load give a toast, and switches without a category
   expect(page.top().queryByLabelText('Loading')).toBeNull();
   await page.open('/notification/setting/sub?setting_item=x');
   await page.top().findByText('Page not found');
+});
+
+test.each([
+  ['/notification', 'GET /forum/user/notifications'],
+  ['/notification/setting', 'GET /forum/user/notifications/customize'],
+])('%s shows only the sign-up to a guest who needs one', async (url, endpoint) => {
+  const page = await startPhone();
+  page.backend.fault(endpoint, { innerRc: 7000 });
+  await page.open(url);
+  await responded(page);
+  expect([page.host.messages, page.screen.queryByText(/An error occurred/)]).toEqual([[], null]);
 });

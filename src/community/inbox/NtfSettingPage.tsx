@@ -14,7 +14,7 @@ import { NivoToast } from '#components/toast/NivoToast.ts';
 import { Unilog } from '#logging/Unilog.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
-import { isAccountChanged } from '#utils/ApiErrors.ts';
+import { isSilent } from '#utils/ApiErrors.ts';
 import { errorText } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -25,7 +25,7 @@ async function loadSettings(): Promise<NotificationSetting[]> {
   try {
     return (await getNotificationCustomize()) ?? [];
   } catch (error) {
-    if (!isAccountChanged(error)) NivoToast.error(errorText(error));
+    if (!isSilent(error)) NivoToast.error(errorText(error));
     throw error;
   }
 }

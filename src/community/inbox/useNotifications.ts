@@ -5,10 +5,8 @@ import { type RowsPage, usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
-import { Toast } from '#native-modules/Toast.ts';
-import { isAccountChanged } from '#utils/ApiErrors.ts';
 import { captureException } from '#utils/captureException.ts';
-import { errorText } from '#utils/errorText.ts';
+import { toastLoadError } from '#utils/errorText.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useFirstTime } from '#utils/hooks/useFirstTime.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -32,7 +30,7 @@ async function loadAndAnnounce(endNtfTs: number): Promise<Page> {
     J6PubSub.publish(J6PubSubEvents.NOTIFICATION_LIST_REFRESH);
     return page;
   } catch (error) {
-    if (!isAccountChanged(error)) Toast.showErrorMessage(errorText(error));
+    toastLoadError(error);
     throw error;
   }
 }
