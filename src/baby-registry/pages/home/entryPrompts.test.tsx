@@ -194,3 +194,24 @@ test.each([
   await home.screen.findByText(button);
   expect(impressions()).toBe(1);
 });
+
+test('the sponsored dialog does not cover the share sheet that a tooltip has opened', async () => {
+  let release = () => {};
+  const home = await openRegistryHome('', {
+    phone: 'android',
+    props: rootTab,
+    tutorials: ['share'],
+    async prepare({ backend }) {
+      release = backend.hold(`GET ${AD}`);
+      const { Tooltip } = await import('#components/tooltip/Tooltip.ts');
+      vi.spyOn(Tooltip, 'measureAnchorView').mockResolvedValue({ x: 280, y: 200, width: 80, height: 36 });
+    },
+  });
+  await home.press('Got it');
+  release();
+  await responded(home);
+  await pause(1000);
+  expect(home.screen.queryByText('Add to my registry')).toBeNull();
+  await home.pressBack();
+  await home.screen.findByText('Add to my registry');
+});

@@ -1,30 +1,33 @@
 import { useContext, useEffect, useState } from 'react';
 import { LifecycleContext, PageContext } from '#app/contexts.ts';
+import { Modal } from '#components/modal/Modal.tsx';
 import { usePageEvent } from '#components/overlay/PageLists.ts';
 import { DATA } from '#components/tooltip/Tooltip.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 
-/** Long enough for a tooltip to appear, and for the page that a tooltip's button has opened. */
+/** Long enough for a tooltip to appear, and for the page or modal that a tooltip's button has opened. */
 const QUIET_MS = 600;
 
 /**
- * Returns a function that waits until the user sees the page without a tooltip. Its promise never settles after
- * unmount.
+ * Returns a function that waits until the user sees the page without a tooltip or a modal. Its promise never settles
+ * after unmount.
  */
 export function useQuietMoment(): () => Promise<void> {
   const page = useContext(PageContext);
   const isCovered = useContext(LifecycleContext)?.active === false;
-  const [hasTooltip, setHasTooltip] = useState(false);
+  const [hasOverlay, setHasOverlay] = useState(false);
   const [proceed, setProceed] = useState<() => void>();
-  const look = () => setHasTooltip(Boolean(DATA.of(page)?.length));
+  const look = () => setHasOverlay(Boolean(DATA.of(page)?.length) || Modal.haveModal(page));
   usePageEvent(J6PubSubEvents.SHOW_TOOLTIP, page.pageId, look);
   usePageEvent(J6PubSubEvents.DISMISS_TOOLTIP, page.pageId, look);
+  usePageEvent(J6PubSubEvents.SHOW_MODAL, page.pageId, look);
+  usePageEvent(J6PubSubEvents.POPUP_MODAL, page.pageId, look);
 
   useEffect(() => {
-    if (!proceed || isCovered || hasTooltip) return undefined;
+    if (!proceed || isCovered || hasOverlay) return undefined;
     const timer = setTimeout(proceed, QUIET_MS);
     return () => clearTimeout(timer);
-  }, [proceed, isCovered, hasTooltip]);
+  }, [proceed, isCovered, hasOverlay]);
 
   return () => new Promise((resolve) => setProceed(() => resolve));
 }
