@@ -1,5 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import type { UserRecord } from '#api/records.ts';
 import {
   eventsMatching,
   type Phone,
@@ -105,4 +106,15 @@ test('a failed fetch offers a retry and no form; the back key closes without sav
   await phone.pressBack();
   await pageClosed(phone);
   expect(postsOf(phone)).toEqual([]);
+});
+
+test('a guest stays one, although the service does not say that she is', async () => {
+  const phone = await pushPage(PAGE, { account: 'guest' }, ({ backend: { community } }) => {
+    const { is_guest, ...person } = community.people.get('900') as UserRecord;
+    community.people.set('900', person);
+  });
+  await responded(phone);
+  const { reduxStore } = await import('#app/store.ts');
+  expect(reduxStore.getState().currentUser).toMatchObject({ id: 900, is_guest: true });
+  expect(requestsTo(phone, SELF)).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { isRefused } from '#api/client.ts';
 import { getSelfUser, updateProfile } from '#api/people.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
-import { useAppDispatch } from '#app/store.ts';
+import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { Loaded } from '#common/Loaded.tsx';
 import { Spinner } from '#common/Spinner.tsx';
 import { TitledPage } from '#common/TitledPage.tsx';
@@ -26,10 +26,12 @@ import { useEditBuffer } from './useEditBuffer.ts';
 export function EditProfile() {
   const dispatch = useAppDispatch();
   const closePage = useClosePage();
+  const isGuest = useAppSelector((state) => state.currentUser?.is_guest);
   const load = useLoad(async () => {
     const { user } = await getSelfUser();
     if (!user) throw new ServerError('No user in result');
-    dispatch(updateCurrentUser(user));
+    // Only the host always says who is a guest.
+    dispatch(updateCurrentUser({ ...user, is_guest: user.is_guest ?? isGuest }));
     return user;
   });
   const saved = load.data;
