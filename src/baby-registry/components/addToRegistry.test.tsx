@@ -58,6 +58,13 @@ test.each<[url: string, props?: LaunchProps]>([
   expect([guest.buttons(ADDED), queriesTo(guest, REGISTRY), bodiesTo(guest, ADD)]).toEqual([[], [], []]);
 });
 
+test('a newcomer who adds two products at once gets one registry', async () => {
+  const phone = await openFirst('newcomer', '/daily_essential/tags/travel');
+  for (const button of phone.buttons(OFFERS_ADD).slice(0, 2)) fireEvent.click(button);
+  await waitFor(() => expect(phone.buttons(ADDED)).toHaveLength(2));
+  expect(queriesTo(phone, REGISTRY)).toEqual([{ create_br_if_not_exist: '0' }, { create_br_if_not_exist: '1' }]);
+});
+
 test('when a newcomer’s registry cannot be created, a toast says so and nothing is added', async () => {
   const phone = await openFirst('newcomer', '/daily_essential/tags/travel');
   phone.backend.fault(REGISTRY, { rc: 5, message: 'Busy' });

@@ -91,6 +91,18 @@ export const findRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getStat
   return search;
 };
 
+/** By user: the load in flight that creates a registry if she has none. Two at a time could create two. */
+const creations = new WeakMap<UserRecord, Promise<BrState>>();
+
+const findOrCreateRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getState) => {
+  const user = getState().currentUser as UserRecord;
+  const creation = creations.get(user) ?? dispatch(getCurrentBabyRegistryCacheFirst());
+  creations.set(user, creation);
+  const forget = () => creations.delete(user);
+  creation.then(forget, forget);
+  return creation;
+};
+
 /**
  * Loads the registry before something is added to it. A member without one gets one, and a guest is asked to sign up.
  * Resolves to false if another user has signed in meanwhile.
@@ -100,7 +112,7 @@ export const ensureRegistry = (): AppThunk<Promise<boolean>> => async (dispatch,
   const isSameAccount = watchAccount();
   await dispatch(findRegistry());
   if (!isSameAccount()) return false;
-  const { brId } = await dispatch(getCurrentBabyRegistryCacheFirst());
+  const { brId } = await dispatch(findOrCreateRegistry());
   if (!isSameAccount()) return false;
   if (!brId) throw new Error('The service has created no registry');
   return true;
