@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { HttpError, RefusedError, signUpError } from '#utils/ApiErrors.ts';
 import { GENERAL_ERROR } from '#utils/errorText.ts';
-import { runOnPhone } from '../../../host/testing.tsx';
+import { advance, fakeTimers, runOnPhone } from '../../../host/testing.tsx';
 import { useAction } from './useAction.ts';
 import { useClosePage } from './useClosePage.ts';
 
@@ -23,7 +23,8 @@ test.each([
   expect(action).toHaveBeenCalledTimes(2);
 });
 
-test('an action that closes its page ignores the presses that follow, and the page closes once', async () => {
+test('an action that closes its page ignores the presses that follow, unless the host keeps the page open', async () => {
+  fakeTimers();
   const save = vi.fn(async () => {});
   const close = vi.fn();
   const { result } = renderHook(() => {
@@ -37,4 +38,7 @@ test('an action that closes its page ignores the presses that follow, and the pa
   await press();
   await press();
   expect([save.mock.calls.length, close.mock.calls.length]).toEqual([1, 1]);
+  await advance(2000);
+  await press();
+  expect([save.mock.calls.length, close.mock.calls.length]).toEqual([2, 2]);
 });

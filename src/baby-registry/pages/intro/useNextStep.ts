@@ -19,7 +19,7 @@ export function useNextStep({ next_url, pageSource }: StepProps) {
   });
 
   /** Goes on to `next_url`. Without one it shows `fallback` in place, or else closes the page. */
-  const proceed = (fallback?: ReactNode): Promise<never> | undefined => {
+  const proceed = (fallback?: ReactNode): Promise<void> | undefined => {
     if (NextUrlUtil.canRenderNextUrl(next_url)) {
       setNextPage(NextUrlUtil.renderNextUrl(next_url, pageSource === undefined ? {} : { pageSource }));
       return undefined;
