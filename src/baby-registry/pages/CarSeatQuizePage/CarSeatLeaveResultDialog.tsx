@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { imageHost } from '#app/settings.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { touchArea } from '#components/base/touchArea.ts';
@@ -41,11 +41,13 @@ export function CarSeatLeaveResultDialog(props: Props) {
           <ICXmark size={16} tintColor="#999" />
         </Touchable>
       </View>
-      <Text style={styles.text}>
-        {
-          'Most Nivo mamas would make their final decision of a car seat until around week 28 of their pregnancy. But do save the results to your baby registry so you won’t forget about them. We will get back to you soon!'
-        }
-      </Text>
+      <ScrollView alwaysBounceVertical={false} style={styles.scroller}>
+        <Text style={styles.text}>
+          {
+            'Most Nivo mamas would make their final decision of a car seat until around week 28 of their pregnancy. But do save the results to your baby registry so you won’t forget about them. We will get back to you soon!'
+          }
+        </Text>
+      </ScrollView>
       <Image
         source={{ uri: `${imageHost}/assets/rn/carseat/carseat_promo_onleave.png` }}
         resizeMode="contain"
@@ -67,7 +69,9 @@ const styles = StyleSheet.create({
   box: { flexShrink: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: 'white' },
   header: { flexDirection: 'row', alignItems: 'flex-start', gap: 16, marginTop: 28, marginHorizontal: 28 },
   title: { flex: 1, fontSize: 20, lineHeight: 26 },
-  text: { marginTop: 12, marginHorizontal: 28, fontSize: 16, lineHeight: 22 },
-  image: { flexShrink: 1, width: '100%', height: 256 },
+  scroller: { marginTop: 12 },
+  text: { marginHorizontal: 28, fontSize: 16, lineHeight: 22 },
+  // The image gives way before the text has to scroll.
+  image: { flexShrink: 100, width: '100%', height: 256 },
   button: { paddingVertical: 16, borderRadius: 0 },
 });
