@@ -114,6 +114,7 @@ export function ReplyDetail(props: Props) {
         <LoadingList
           ref={list}
           list={{ ...thread, rows: shown }}
+          contentContainerStyle={styles.thread}
           keyExtractor={keyOfRecord}
           renderItem={({ item }) => (
             <ReplyCell
@@ -141,4 +142,5 @@ export function ReplyDetail(props: Props) {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16, backgroundColor: '#f6f7f9' },
   comment: { flex: 1, fontSize: 15, lineHeight: 20 },
+  thread: { paddingBottom: 0 },
 });

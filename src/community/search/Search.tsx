@@ -114,7 +114,12 @@ export function Search({ searchKey = '' }: Props) {
       )}
       {segment === 'Group' && (
         <>
-          <SegmentResults {...shared} list={lists.Group} renderRow={(group) => <SearchGroupRow group={group} />} />
+          <SegmentResults
+            {...shared}
+            contentContainerStyle={styles.groups}
+            list={lists.Group}
+            renderRow={(group) => <SearchGroupRow group={group} />}
+          />
           <CreateGroupButton />
         </>
       )}
@@ -125,4 +130,5 @@ export function Search({ searchKey = '' }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   lowered: { marginTop: 5 },
+  groups: { paddingBottom: 0 },
 });

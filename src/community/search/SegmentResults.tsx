@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import type { AdConfig, Id } from '#api/records.ts';
-import { LoadingList } from '#common/LoadingList.tsx';
+import { LoadingList, type LoadingListProps } from '#common/LoadingList.tsx';
 import { Spinner } from '#common/Spinner.tsx';
 import { useSearchAds } from '#community/ads/useSearchAds.tsx';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import type { PagedLoad } from '#components/list/usePagedLoad.ts';
 import { keyOfRecord } from '#utils/ids.ts';
 
-interface Props<Row> {
+interface Props<Row> extends Pick<LoadingListProps<Row>, 'contentContainerStyle'> {
   list: PagedLoad<Row>;
   adConfig?: AdConfig;
   renderRow(row: Row, index: number): ReactElement;
@@ -15,13 +15,15 @@ interface Props<Row> {
   whenEmpty: ReactElement;
 }
 
-export function SegmentResults<Row extends { id: Id }>({ list, adConfig, renderRow, whenEmpty }: Props<Row>) {
+export function SegmentResults<Row extends { id: Id }>(props: Props<Row>) {
+  const { list, adConfig, renderRow, whenEmpty, contentContainerStyle } = props;
   const { renderAd, ...adProps } = useSearchAds(adConfig);
   const hasRows = list.rows.length > 0;
   return (
     <LoadingList
       {...adProps}
       list={list}
+      contentContainerStyle={contentContainerStyle}
       pullToRefresh={false}
       keyExtractor={keyOfRecord}
       renderItem={({ item, index }) => (

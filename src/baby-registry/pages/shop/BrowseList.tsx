@@ -1,16 +1,8 @@
 import { LoadingList, type LoadingListProps } from '#common/LoadingList.tsx';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
-import { iosSafeBottomPadding } from '#utils/screen.ts';
 
 export function BrowseList<Row>(props: LoadingListProps<Row>) {
-  return (
-    <LoadingList
-      saysEnd
-      contentContainerStyle={{ paddingBottom: iosSafeBottomPadding() }}
-      empty={<LoadingMoreFooter loadingState="idle" noResult />}
-      {...props}
-    />
-  );
+  return <LoadingList saysEnd empty={<LoadingMoreFooter loadingState="idle" noResult />} {...props} />;
 }
 
 /** A page of a list whose responses have no next offset: only an empty page ends it. */

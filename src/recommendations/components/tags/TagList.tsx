@@ -48,7 +48,7 @@ export function TagList<Row>(props: Props<Row>) {
           ref={list.listRef}
           list={list}
           keyExtractor={list.keyExtractor}
-          contentContainerStyle={flatListStyle}
+          contentContainerStyle={[styles.rows, flatListStyle]}
           progressViewOffset={Number(StyleSheet.flatten(flatListStyle)?.paddingTop ?? 0)}
           failed={<NetworkErrorView style={styles.failed} onRefresh={list.retry} />}
           ListFooterComponent={footer}
@@ -63,6 +63,8 @@ export function TagList<Row>(props: Props<Row>) {
 }
 
 const styles = StyleSheet.create({
+  // The pages end above the home indicator.
+  rows: { paddingBottom: 0 },
   // The spinner and the retry button stay above the bar.
   footer: { paddingBottom: FLOAT_ACTIONS_HEIGHT },
   // The content may be taller than the screen, and its middle out of sight.
