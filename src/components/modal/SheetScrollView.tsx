@@ -18,6 +18,8 @@ export function SheetScrollView({ children }: { children: ReactNode }) {
       onMoveShouldSetResponder={keepFromSheet}
     >
       <ScrollView
+        // Otherwise an iPhone would bounce the rows instead of passing the drag on.
+        alwaysBounceVertical={false}
         onContentSizeChange={(_width, height) => {
           heights.current.content = Math.floor(height);
         }}
