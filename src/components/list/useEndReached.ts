@@ -24,7 +24,8 @@ export function useEndReached(onEndReached: () => void, own: ListProps = {}): Si
     let timer = setTimeout(() => {
       // After a busy moment the size is still in line, so the check goes behind it.
       timer = setTimeout(() => {
-        if (contentHeight.current <= minHeight) latest.current();
+        // A phone rounds the height to whole pixels, so it may exceed the minimum by a fraction.
+        if (contentHeight.current < minHeight + 1) latest.current();
       });
     }, SETTLE_MS);
     return () => clearTimeout(timer);
