@@ -64,6 +64,22 @@ describe.each(['ios', 'android'] as const)('%s', (phoneSystem) => {
     expect(offsets).toEqual(['0', '20']);
   });
 
+  test('a feed without posts shows that its next page has failed, and requests it once', async () => {
+    const phone = startPhone({ phone: phoneSystem });
+    const { fetch } = phone.backend;
+    const offsets: (string | null)[] = [];
+    phone.backend.fetch = async (request) => {
+      const { pathname, searchParams } = new URL((request as Request).url);
+      if (!pathname.endsWith('/hot_topics')) return fetch(request);
+      offsets.push(searchParams.get('offset'));
+      return Response.json({ rc: 0, data: offsets.length === 1 ? { topics: [], next_offset: 20 } : { rc: 1 } });
+    };
+    await phone.open('/community/group/22');
+    await phone.wait(3000);
+    expect(phone.texts()).toContain('Try again!');
+    expect(offsets).toEqual(['0', '20']);
+  });
+
   test('all muted users are rendered without a scroll', async () => {
     const phone = startPhone({ phone: phoneSystem });
     const { marks, people } = phone.backend.community;

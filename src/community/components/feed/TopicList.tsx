@@ -126,6 +126,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
   );
 
   const loading = list.status === 'loading' || list.loadingState === 'loading';
+  const showsError = list.loadingState === 'failed' && topics.length === 0;
   const createRowBottom = 12 + (props.isBottomPaddingSafe ? 0 : iosSafeBottomPadding());
   return (
     <View style={styles.fill}>
@@ -140,7 +141,8 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
         scrollsToTop={isActive}
         refreshing={list.refreshing && list.rows.length > 0}
         onRefresh={onRefresh}
-        onEndReached={feed.loadMore}
+        // The error view changes the list's length, which would repeat the failed request endlessly.
+        onEndReached={showsError ? undefined : feed.loadMore}
         onViewableItemsChanged={onViewableItemsChanged}
         scrollY={props.scrollY}
         onScroll={(event) => {
@@ -157,7 +159,7 @@ function UnconnectedTopicList({ ref, ...props }: TopicListProps & StoreProps) {
                 <SectionSeparator />
               </>
             ) : null}
-            {list.loadingState === 'failed' && topics.length === 0 && <FeedError onRetry={triggerRefresh} />}
+            {showsError && <FeedError onRetry={triggerRefresh} />}
           </>
         }
         ListFooterComponent={
