@@ -92,6 +92,7 @@ describe('writing queries', () => {
       '/a?b=Tom%E2%80%99s%20%2B%20%221%22%20%F0%9F%91%B6&c=a%20b&d=https://b.example/c',
     ],
     ['/a', { b: 'cut \uD83D' }, '/a?b=cut%20%EF%BF%BD'],
+    ['/a', { b: '100%acrylic yarn' }, '/a?b=100%25acrylic%20yarn'],
     ['/a', null, '/a'],
   ])('appends to %s: %o', (url, params, result) => {
     expect(appendRouteUrlParams(url, params)).toBe(result);

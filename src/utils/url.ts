@@ -114,9 +114,11 @@ export function matchParams(path: string, pattern: string): Record<string, strin
   return params;
 }
 
-/** Encodes a value for use in a query. What is encoded already stays as it is. */
+/** Encodes a value for use in a query. What is encoded already stays as it is; the "%ac" of "100%acrylic" is not. */
 export function encodeParamValue(value: unknown): string {
-  return String(value).replace(/%(?![0-9A-Fa-f]{2})|[^\w\-.~:/@!$'()*,;=%]/gu, encode);
+  return String(value).replace(/(?:%[0-9A-Fa-f]{2})+|[^\w\-.~:/@!$'()*,;=]/gu, (part) =>
+    decodeIfEncoded(part) === part ? encode(part) : part,
+  );
 }
 
 export function appendRouteUrlParams(url: string, params?: UrlParams | LaunchProps | null): string {
