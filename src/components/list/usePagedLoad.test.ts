@@ -108,6 +108,17 @@ test('a page that adds no row is followed by the next one, until five of them en
   expect(load).toHaveBeenCalledTimes(9);
 });
 
+test('a refresh whose page is there at once loads on too, if that page adds no row', async () => {
+  const { load, list, ask, latest } = openList();
+  await ask('loadMore');
+  await latest().give(page([], 20));
+  await act(async () => {
+    list().refresh();
+    await latest().give(page([], 20));
+  });
+  expect(load.mock.calls.flat()).toEqual([0, 20, 0, 20]);
+});
+
 test('a page whose items are no list has failed', async () => {
   const { list, ask, latest } = openList();
   await ask('loadMore');

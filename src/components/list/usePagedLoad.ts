@@ -166,10 +166,10 @@ export function usePagedLoad<Row, More>(
   });
   useOnAccountSwitch(() => actions.refresh());
 
-  const { barrenPages, hasEnded } = list;
+  const { page, barrenPages, hasEnded } = list;
   useEffect(() => {
-    if (barrenPages > 0 && !hasEnded) loadPage();
-  }, [loadPage, barrenPages, hasEnded]);
+    if (page && barrenPages > 0 && !hasEnded) loadPage();
+  }, [loadPage, page, barrenPages, hasEnded]);
 
   const shown = useTabContent(list, isShown);
   return { ...shown, ...actions, status: statusOf(shown) };
