@@ -18,7 +18,7 @@ export interface RowsPage<Row> extends OffsetPage {
 }
 
 /** A list ends after this many pages in a row that add nothing: its service may ignore the offset. */
-const MAX_BARREN_PAGES = 5;
+export const MAX_BARREN_PAGES = 5;
 
 interface Loaded<Row, Page> {
   rows: readonly Row[];

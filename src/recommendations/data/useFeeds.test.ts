@@ -130,6 +130,13 @@ test.each([
   expect(rowKeys(items())).toEqual(rowKeys(before));
 });
 
+test('five pages in a row that add nothing end the new feed', async () => {
+  latest.mockImplementation(async () => page(20, 0));
+  const { loadMore } = await mount();
+  for (let time = 1; time <= 7; time += 1) await loadMore();
+  expect(offsets(latest)).toEqual([0, 20, 20, 20, 20, 20]);
+});
+
 test('daily items get their date and distinct keys, and those with nothing to show are dropped', () => {
   const questions = (...counts: number[]) => ({
     type: 'TOP_QUESTIONS_IN_CATEGORY',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
-import type { LoadingState } from '#components/list/usePagedLoad.ts';
+import { type LoadingState, MAX_BARREN_PAGES } from '#components/list/usePagedLoad.ts';
 import { useTabContent } from '#components/tabs/useTabContent.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -57,6 +57,8 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>, 
   const [{ change, ...actions }] = useState(() => {
     let current = START;
     let latestLoad = 0;
+    /** The pages of the new feed since the latest one that has added an item. */
+    let barrenPages = 0;
 
     const change = (part: (feeds: State) => Partial<State>) => {
       current = { ...current, ...part(current) };
@@ -81,6 +83,7 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>, 
         }
         await run(true, async () => {
           const [top, page] = await Promise.all([loadTopFeed(current.nextOffset), loadNewFeed(0)]);
+          barrenPages = 0;
           return {
             topFeeds: top.items,
             nextOffset: top.next_offset,
@@ -94,10 +97,9 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>, 
         if (current.loadingState === 'loading' || current.newFeedNextOffset < 0) return;
         await run(false, async () => {
           const page = await loadNewFeed(current.newFeedNextOffset);
-          return {
-            newFeeds: withoutRepeats([...current.newFeeds, ...page.items]),
-            newFeedNextOffset: page.next_offset,
-          };
+          const newFeeds = withoutRepeats([...current.newFeeds, ...page.items]);
+          barrenPages = newFeeds.length > current.newFeeds.length ? 0 : barrenPages + 1;
+          return { newFeeds, newFeedNextOffset: barrenPages < MAX_BARREN_PAGES ? page.next_offset : -1 };
         });
       },
     };
