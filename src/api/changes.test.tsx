@@ -1,5 +1,6 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import type { APIClient } from '#api/index.ts';
 import { type Phone, pullToRefresh, recordNavigation, responded, startPhone } from '../../host/testing.tsx';
 
 /** A page that reloads while its response, or another one, is held back. */
@@ -26,6 +27,12 @@ const press =
   (...texts: string[]): Step =>
   async (phone) => {
     for (const text of texts) await phone.press(text);
+  };
+const elsewhere =
+  (send: (client: typeof APIClient) => Promise<unknown>): Step =>
+  async () => {
+    const { APIClient } = await import('#api/index.ts');
+    await act(async () => void (await send(APIClient)));
   };
 const find = (pattern: RegExp) => (phone: Phone) => pattern.exec(phone.screen.container.textContent ?? '')?.[0];
 const unread = ({ top }: Phone) => top().getAllByLabelText('Unread').length;
@@ -68,6 +75,14 @@ test.each<[what: string, Page, Step, shown: (phone: Phone) => unknown, before: u
     'How did you tell',
     undefined,
   ],
+  [
+    'a profile with a deleted post',
+    { ...profile, url: '/community/user/101' },
+    elsewhere((client) => client.deleteTopic(5009)),
+    find(/page failed/),
+    undefined,
+    undefined,
+  ],
   ['a join', group, press('Join'), find(/Join/), 'Join', undefined],
   [
     'a refused join',
@@ -83,10 +98,7 @@ test.each<[what: string, Page, Step, shown: (phone: Phone) => unknown, before: u
   [
     'a join on another page',
     myGroups,
-    async () => {
-      const { joinGroup } = await import('#api/groups.ts');
-      await act(() => joinGroup(18));
-    },
+    elsewhere((client) => client.joinGroup(18)),
     find(/Solo Mums/),
     undefined,
     'Solo Mums',

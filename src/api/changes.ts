@@ -1,5 +1,5 @@
 import { watchAccount } from '#app/watchAccount.ts';
-import { isRecord, mapValues } from '#utils/collections.ts';
+import { isRecord } from '#utils/collections.ts';
 import { includesId } from '#utils/ids.ts';
 import type { Id, Outcome, WireFlag } from './records.ts';
 
@@ -63,7 +63,10 @@ export async function change<Data>(request: Promise<Data>, effect: Effect): Prom
 function withEffect(value: unknown, effect: Effect): unknown {
   if (Array.isArray(value))
     return value.map((entry) => withEffect(entry, effect)).filter((entry) => entry !== undefined);
-  return isRecord(value) ? effect(mapValues(value, (field) => withEffect(field, effect))) : value;
+  if (!isRecord(value)) return value;
+  const fields = Object.entries(value).map(([key, field]) => [key, withEffect(field, effect), field] as const);
+  // A deleted record leaves its table, but a field without a value stays.
+  return effect(Object.fromEntries(fields.filter(([, latest, field]) => latest !== undefined || field === undefined)));
 }
 
 /** Called when a request leaves, it returns what adds to the response's data the changes that it may lack. */
