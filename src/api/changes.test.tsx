@@ -83,6 +83,22 @@ test.each<[what: string, Page, Step, shown: (phone: Phone) => unknown, before: u
     undefined,
     undefined,
   ],
+  [
+    'a bookmark that is removed on another page',
+    bookmarks,
+    elsewhere((client) => client.createBookmark(POLL, false)),
+    find(/How did you tell/),
+    'How did you tell',
+    undefined,
+  ],
+  [
+    'an unblocked user',
+    { url: '/community/blocked_users', held: 'GET /forum/users/blocked' },
+    elsewhere((client) => client.unBlockUser(109)),
+    find(/BirgitBlock(ed)?/),
+    'BirgitBlocked',
+    'BirgitBlock',
+  ],
   ['a join', group, press('Join'), find(/Join/), 'Join', undefined],
   [
     'a refused join',

@@ -26,12 +26,14 @@ interface Row {
 }
 
 const rowOf = (user: UserRecord): Row => ({ user, blocked: true });
+/** The viewer may have unblocked the user while the list was loading. */
+const loadedRowOf = (user: UserRecord): Row => ({ user, blocked: user.blocked_by_viewer !== false });
 const keyOf = ({ user }: Row) => keyOfRecord(user);
 
 /** The users that the viewer has blocked. `users` are shown until the service's list arrives. */
 export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks & { users?: UserRecord[] }) {
   const [initialRows] = useState(() => users.map(rowOf));
-  const list = useQuietLoad(async () => ({ items: (await fetchBlockedUser()).result?.map(rowOf) }), keyOf);
+  const list = useQuietLoad(async () => ({ items: (await fetchBlockedUser()).result?.map(loadedRowOf) }), keyOf);
   return (
     <TitledPage title="Muting">
       <LoadingList

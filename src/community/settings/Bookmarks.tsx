@@ -1,3 +1,4 @@
+import { followChanges } from '#api/changes.ts';
 import type { TopicRecord } from '#api/records.ts';
 import { getBookmarkedTopics } from '#api/topics.ts';
 import { TitledPage } from '#common/TitledPage.tsx';
@@ -6,8 +7,9 @@ import { TopicList } from '#community/components/feed/TopicList.tsx';
 const LOG_CTX = { tabName: 'bookmarked_topics' };
 
 async function fetchBookmarked(offset: number) {
+  const withChanges = followChanges();
   const page = await getBookmarkedTopics(offset);
-  return { ...page, topics: page.topics?.map((topic) => ({ ...topic, bookmarked: true })) };
+  return withChanges({ ...page, topics: page.topics?.map((topic) => ({ ...topic, bookmarked: true })) });
 }
 
 const isBookmarked = ({ bookmarked }: TopicRecord) => Boolean(bookmarked);
