@@ -134,6 +134,23 @@ describe('groups', () => {
     expect(order).toEqual(['event', 'store']);
   });
 
+  test('both stay when the first of two joins is answered last', async () => {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    network.mockImplementation(async (url) => {
+      const isFirst = url.includes('/7/');
+      if (isFirst) await held;
+      return Response.json({ rc: 0, data: { rc: 0, groups: isFirst ? [{ id: 7 }] : [{ id: 8 }, { id: 7 }] } });
+    });
+    const first = APIClient.joinGroup(7);
+    await APIClient.joinGroup(8);
+    release();
+    await first;
+    expect(joined()).toEqual([{ id: 8 }, { id: 7 }]);
+  });
+
   test('a bookmark changes them, and the discover page brings them', async () => {
     answer({ rc: 1, groups });
     await APIClient.setGroupBookmark(7, true);

@@ -3,6 +3,7 @@ import { groupBookmarkSuccess, joinGroupSuccess, leaveGroupSuccess } from '#app/
 import { reduxStore } from '#app/store.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { isSameId } from '#utils/ids.ts';
 import { change, effectOn } from './changes.ts';
 import { get, isRefused, load, post } from './client.ts';
 import type { GroupRecord, Id, OffsetPage, Outcome, WireFlag } from './records.ts';
@@ -37,6 +38,16 @@ type Groups = { groups?: GroupRecord[] };
 /** The user's own groups, as the service listed them after her latest change. */
 let ownGroups: GroupRecord[] | undefined;
 
+/**
+ * Keeps the list of the user's own groups that a change has brought. `before` is the list from when its request left:
+ * after two changes that overlap, each response may lack the other's group.
+ */
+function keepOwnGroups(groups: GroupRecord[], before: GroupRecord[] | undefined): GroupRecord[] {
+  const missing = ownGroups?.filter((known) => !groups.some(({ id }) => isSameId(id, known.id))) ?? [];
+  ownGroups = ownGroups === before ? groups : [...missing, ...groups].filter(({ subscribed }) => subscribed !== false);
+  return ownGroups;
+}
+
 /** Loads a response that lists the user's own groups under this key. A list from a change during the load is newer. */
 async function getWithOwnGroups<Data extends object>(path: string, key: keyof Data): Promise<Data> {
   const before = ownGroups;
@@ -67,12 +78,13 @@ const withMembership = (subscribed: boolean) => (group: GroupRecord) => ({ ...gr
 
 async function subscribe(groupId: Id, subscribed: boolean) {
   const path = subscribed ? fillPath`/forum/group/${groupId}/subscribe` : fillPath`/forum/group/${groupId}/unsubscribe`;
+  const before = ownGroups;
   const data = await change(post<Outcome & Groups>(path), onGroup(groupId, withMembership(subscribed)));
   if (!isRefused(data)) {
     J6PubSub.publish(J6PubSubEvents.GROUP_INFO_UPDATED, { id: groupId, subscribed });
     if (data?.groups) {
-      ownGroups = data.groups;
-      reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(ownGroups));
+      const groups = keepOwnGroups(data.groups, before);
+      reduxStore.dispatch((subscribed ? joinGroupSuccess : leaveGroupSuccess)(groups));
     }
   }
   return data;
@@ -81,14 +93,12 @@ export const joinGroup = (groupId: Id) => subscribe(groupId, true);
 export const leaveGroup = (groupId: Id) => subscribe(groupId, false);
 
 export async function setGroupBookmark(groupId: Id, bookmarked: WireFlag) {
+  const before = ownGroups;
   const data = await change(
     post<Outcome & Groups>(fillPath`/forum/group/${groupId}/bookmark`, { bookmarked }),
     onGroup(groupId, (group) => ({ ...group, bookmarked })),
   );
-  if (data?.groups) {
-    ownGroups = data.groups;
-    reduxStore.dispatch(groupBookmarkSuccess(ownGroups));
-  }
+  if (data?.groups) reduxStore.dispatch(groupBookmarkSuccess(keepOwnGroups(data.groups, before)));
   return data;
 }
 
