@@ -48,11 +48,24 @@ function keepOwnGroups(groups: GroupRecord[], before: GroupRecord[] | undefined)
   return ownGroups;
 }
 
-/** Loads a response that lists the user's own groups under this key. A list from a change during the load is newer. */
+/** The changes so far that did not bring the user's own groups. */
+let unlistedChanges = 0;
+
+async function joinSeveral(request: Promise<Outcome>): Promise<Outcome> {
+  const outcome = await request;
+  unlistedChanges += 1;
+  return outcome;
+}
+
+/**
+ * Loads a response that lists the user's own groups under this key. A list from a change during the load is newer; a
+ * change without one makes the request go out again.
+ */
 async function getWithOwnGroups<Data extends object>(path: string, key: keyof Data): Promise<Data> {
-  const before = ownGroups;
+  const [listed, unlisted] = [ownGroups, unlistedChanges];
   const data = await get<Data>(path);
-  return ownGroups === before ? data : { ...data, [key]: ownGroups };
+  if (unlistedChanges !== unlisted) return getWithOwnGroups(path, key);
+  return ownGroups === listed ? data : { ...data, [key]: ownGroups };
 }
 
 export const getMyGroups = () => getWithOwnGroups<Groups>('/forum/group/my_groups', 'groups');
@@ -103,11 +116,13 @@ export async function setGroupBookmark(groupId: Id, bookmarked: WireFlag) {
 }
 
 export const subscribeGroups = (groupIds: Id[], interests: Id[]) =>
-  change(
-    post<Outcome>('/forum/group/bulk_subscribe', { group_ids: groupIds, interests }),
-    onGroup(groupIds, withMembership(true)),
+  joinSeveral(
+    change(
+      post<Outcome>('/forum/group/bulk_subscribe', { group_ids: groupIds, interests }),
+      onGroup(groupIds, withMembership(true)),
+    ),
   );
-export const subscribeDefaultGroups = () => post<Outcome>('/forum/group/subscribe_default_groups');
+export const subscribeDefaultGroups = () => joinSeveral(post<Outcome>('/forum/group/subscribe_default_groups'));
 
 export const getInterests = (subFilter?: string, includeSupport?: WireFlag) =>
   get<{ interests?: InterestRecord[]; preselected?: Id[] }>('/forum/user/interests', {

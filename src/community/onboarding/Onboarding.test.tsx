@@ -8,6 +8,7 @@ import {
   pullToRefresh,
   queriesTo,
   recordNavigation,
+  requestsTo,
   responded,
   startPhone,
 } from '../../../host/testing.tsx';
@@ -142,6 +143,22 @@ test.each([true, false])(
     );
   },
 );
+
+test('a home that was still loading when she joined her first groups shows them', async () => {
+  const page = await startPhone({ account: 'newcomer', phone: 'android' });
+  const feeds = ['GET /forum/group/discover', 'GET /forum/topic/hot'];
+  const releases = feeds.map((endpoint) => page.backend.hold(endpoint, { once: true }));
+  await page.open('/community');
+  await page.top().findByRole('button', { name: 'Next' });
+  await page.pressBack();
+  await page.press('Yes');
+  await waitFor(() => expect(page.host.containers).toHaveLength(1));
+  for (const release of releases) release();
+  await responded(page);
+  expect(feeds.map((endpoint) => requestsTo(page, endpoint).length)).toEqual([2, 2]);
+  await page.press('GROUPS');
+  expect(page.screen.container.textContent).toMatch(/MY GROUPS.*Birth Stories.*FEATURED GROUPS/);
+});
 
 test('browsing selects nothing, and opens the groups of an interest', async () => {
   const page = await openPage('/community/interests');

@@ -32,7 +32,7 @@ export function useTopicFeedEvents(feed: ReturnType<typeof useTopicFeed>, option
     if (!group || isSameId(deleted.group_id, group.id)) removeTopics(list, ({ id }) => isSameId(id, deleted.id));
   });
   useBusEvent(J6PubSubEvents.ONBOARDING_INTERESTS_DONE, () => {
-    if (isHomeFeed) feed.onRefresh();
+    if (isHomeFeed) feed.refreshFromBackEnd(feed.onRefresh);
   });
   useBusEvent(J6PubSubEvents.GROUP_DISMISSED, (dismissed) => {
     if (isHomeFeed) removeTopics(list, isOfGroup(dismissed));
