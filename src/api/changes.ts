@@ -60,23 +60,23 @@ export async function change<Data>(request: Promise<Data>, effect: Effect): Prom
   }
 }
 
-function withEffect(value: unknown, effect: Effect): unknown {
+function withEffects(value: unknown, effects: Effect[]): unknown {
   if (Array.isArray(value))
-    return value.map((entry) => withEffect(entry, effect)).filter((entry) => entry !== undefined);
+    return value.map((entry) => withEffects(entry, effects)).filter((entry) => entry !== undefined);
   if (!isRecord(value)) return value;
-  const fields = Object.entries(value).map(([key, field]) => [key, withEffect(field, effect), field] as const);
+  const fields = Object.entries(value).map(([key, field]) => [key, withEffects(field, effects), field] as const);
   // A deleted record leaves its table, but a field without a value stays.
-  return effect(Object.fromEntries(fields.filter(([, latest, field]) => latest !== undefined || field === undefined)));
+  const kept = fields.filter(([, latest, field]) => latest !== undefined || field === undefined);
+  return effects.reduce<WireRecord | undefined>((record, effect) => record && effect(record), Object.fromEntries(kept));
 }
 
 /** Called when a request leaves, it returns what adds to the response's data the changes that it may lack. */
 export function followChanges() {
   const first = firstOpen;
   return <Data>(data: Data) => {
-    let latest: unknown = data;
-    for (const { effect, isSameAccount } of changes.slice(first)) {
-      if (effect && isSameAccount()) latest = withEffect(latest, effect);
-    }
-    return latest as Data;
+    const effects = changes
+      .slice(first)
+      .flatMap(({ effect, isSameAccount }) => (effect && isSameAccount() ? effect : []));
+    return (effects.length > 0 ? withEffects(data, effects) : data) as Data;
   };
 }
