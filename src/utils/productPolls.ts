@@ -1,4 +1,5 @@
 import type { GoodsRecord, Id, PollOption, TopicRecord } from '#api/records.ts';
+import { listOf } from './collections.ts';
 import { isProductPollTopic, votesOf } from './TopicUtils.ts';
 
 /**
@@ -16,7 +17,7 @@ interface ProductPollMap {
 export function mapGoodsToOption(topic: TopicRecord, map: ProductPollMap | null | undefined): TopicRecord {
   if (!map || !isProductPollTopic(topic)) return topic;
   const keys = map.product_poll?.[topic.id];
-  const rich_options = topic.rich_options?.flatMap((option) => {
+  const rich_options = listOf(topic.rich_options).flatMap((option) => {
     const goods = map.goods?.[keys?.[option.id ?? ''] ?? ''];
     return goods ? [{ ...option, goods }] : [];
   });

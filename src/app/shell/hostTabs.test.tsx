@@ -38,6 +38,22 @@ test.each([
   await phone.top().findAllByText(text);
 });
 
+test.each([
+  ['/community', /"(?:subscribed|hot|interestsSections)":/g, 'Browse groups by interests'],
+  ['/offers/my_coupons', /"my_coupons":/g, /any offers/],
+  ['/baby-registry/my-registry', /"(?:question_list|purchase_with_goods_list)":/g, /^BATH/i],
+])('%s stays although the responses hold no lists where the store expects them', async (url, lists, text) => {
+  const phone = await startPhone();
+  const { fetch } = phone.backend;
+  phone.backend.fetch = async (input, init) => {
+    const response = await fetch(input, init);
+    return new Response((await response.text()).replace(lists, '$&{},"was":'), response);
+  };
+  await phone.open(url);
+  await responded(phone);
+  await phone.top().findAllByText(text);
+});
+
 test.each(['/community', '/baby-registry', '/offers', '/notification', '/offers/my_coupons'])(
   'after another user has signed in, %s shows what a fresh start does',
   async (url) => {

@@ -1,5 +1,6 @@
 import type { CouponRecord } from '#api/DorxAPIClient.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
+import { listOf } from '#utils/collections.ts';
 
 /** The user's coupons, and the times of her last checks. Saved with the store. */
 export interface CouponsState {
@@ -88,7 +89,7 @@ type Action = ReturnType<
 export function couponsReducer(state = initialState, action: Action): CouponsState {
   switch (action.type) {
     case ActionConstants.GET_COUPONS:
-      return { ...state, coupons: action.coupons };
+      return { ...state, coupons: listOf(action.coupons) };
     case ActionConstants.UPDATE_COUPONS:
       return { ...state, coupons: [...state.coupons, action.newCoupon] };
     case ActionConstants.UPDATE_COUPONS_LAST_CHECKED_TIME:

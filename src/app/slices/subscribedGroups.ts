@@ -1,5 +1,6 @@
 import type { GroupRecord } from '#api/records.ts';
 import { ActionConstants } from '#app/ActionConstants.ts';
+import { listOf } from '#utils/collections.ts';
 import type { getDiscoverPageSuccess } from './homeGroup.ts';
 
 export const groupBookmarkSuccess = (groups: GroupRecord[]) => ({
@@ -24,9 +25,9 @@ export function subscribedGroupsReducer(state: GroupRecord[] = [], action: Actio
     case ActionConstants.JOIN_GROUP_SUCCESS:
     case ActionConstants.LEAVE_GROUP_SUCCESS:
     case ActionConstants.GET_MY_GROUP_SUCCESS:
-      return action.groups;
+      return listOf(action.groups);
     case ActionConstants.GET_DISCOVER_PAGE_SUCCESS:
-      return action.data?.subscribed ?? state;
+      return action.data?.subscribed ? listOf(action.data.subscribed) : state;
     default:
       return state;
   }

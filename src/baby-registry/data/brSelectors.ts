@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import type { StoreState } from '#app/store.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
+import { listOf } from '#utils/collections.ts';
 import { RegistryStr } from './RegistryStr.ts';
 import type {
   BabyRegistry,
@@ -110,9 +111,9 @@ export const getBrItemFromGoodsUuid = (state: StoreState) => (goodsUuid: string)
 export const getBrItemWithUuid = (state: StoreState) => (uuid: string) => byUuid(tables(state).br_items, uuid);
 export const getGoodsWithUuid = (state: StoreState) => (uuid: string) => selectGoods(state, uuid);
 export const getGoodsItemsWithUuids = (state: StoreState) => (uuids?: string[]) =>
-  (uuids ?? []).map((uuid) => byUuid(tables(state).goods_items, uuid));
+  listOf(uuids).map((uuid) => byUuid(tables(state).goods_items, uuid));
 export const getPurchasesWithUuids = (state: StoreState) => (uuids?: string[]) =>
-  (uuids ?? []).map((uuid) => byUuid(tables(state).br_purchases, uuid));
+  listOf(uuids).map((uuid) => byUuid(tables(state).br_purchases, uuid));
 export const getBrPrefsFromQuestionIds =
   (state: StoreState) =>
   <QuestionId extends string>(questionIds: QuestionId[]) =>

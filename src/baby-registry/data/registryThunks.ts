@@ -4,6 +4,7 @@ import type { AppThunk } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { listOf } from '#utils/collections.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
 import type { BrApiResponse } from './BrBaseAPIClient.ts';
 import type { BrState } from './babyRegistrySlice.ts';
@@ -44,16 +45,18 @@ export const fetchBabyRegistry = (create = true) => {
         dispatch(slice.resetBrState());
         return undefined;
       }
-      const feeds = result.br_category_feed_list ?? [];
+      const feeds = listOf(result.br_category_feed_list);
       dispatch(slice.setBRId(registry[0]));
       dispatch(slice.setBRType(registry[1].type));
       dispatch(slice.setExpired(false));
       dispatch(slice.setDueDate(result.due_date));
-      dispatch(slice.setQuestionList(result.question_list));
-      dispatch(slice.updateHomePromotions(result.home_promotions));
+      dispatch(slice.setQuestionList(listOf(result.question_list)));
+      dispatch(slice.updateHomePromotions(listOf(result.home_promotions)));
       dispatch(
         slice.refreshFeedMap(
-          Object.fromEntries(feeds.map(({ br_category, br_item_feed_list = [] }) => [br_category, br_item_feed_list])),
+          Object.fromEntries(
+            feeds.map(({ br_category, br_item_feed_list }) => [br_category, listOf(br_item_feed_list)]),
+          ),
         ),
       );
       dispatch(slice.updateSampleRegistry(result.sample_registry));
@@ -123,14 +126,14 @@ export const updateBabyRegistry = (registry: Partial<BabyRegistry>) =>
 
 export const fetchBrConfig = () =>
   registryRequest(BR_APIClient.getBrConfig, ({ result }, dispatch) => {
-    dispatch(slice.setQuestionList(result.question_list));
+    dispatch(slice.setQuestionList(listOf(result.question_list)));
     return result;
   });
 
 /** Loads the onboarding questions with the user's answers. */
 export const fetchBrOnboardingQuestions = () =>
   registryRequest(BR_APIClient.getBrOnboardingQuestions, ({ result, entities }, dispatch) => {
-    dispatch(slice.setQuestionList(result.question_list));
+    dispatch(slice.setQuestionList(listOf(result.question_list)));
     return (result.question_list ?? []).map(assembleBrSurveyQuestions(entities?.br_prefs ?? {}));
   });
 

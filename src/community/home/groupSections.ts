@@ -1,5 +1,6 @@
 import type { GroupDiscoverRecord } from '#api/groups.ts';
 import type { GroupRecord } from '#api/records.ts';
+import { listOf } from '#utils/collections.ts';
 
 export interface GroupSection {
   type: string;
@@ -18,17 +19,18 @@ const KNOWN_SECTIONS = new Map<string, Pick<GroupSection, 'title' | 'link'>>([
 
 /** The sections of the Groups tab. The section of the viewer's own groups is there even when it is empty. */
 export function groupSections(subscribed: GroupRecord[], discover: GroupDiscoverRecord): GroupSection[] {
-  const { featured, hot, interestsSections = [] } = discover;
-  const section = (type: string, groups: GroupRecord[], link?: string, linkText?: string): GroupSection => ({
+  const featured = listOf(discover.featured);
+  const hot = listOf(discover.hot);
+  const section = (type: string, groups?: GroupRecord[], link?: string, linkText?: string): GroupSection => ({
     type,
-    groups,
+    groups: listOf(groups),
     ...(KNOWN_SECTIONS.get(type) ?? { title: type, link, linkText }),
   });
   return [
     section('subscribed', subscribed),
-    ...(featured?.length ? [section('featured', featured)] : []),
-    ...(hot?.length ? [section('hot', hot)] : []),
-    ...interestsSections.map(({ title = '', groups = [], show_all_link, show_all_title }) =>
+    ...(featured.length ? [section('featured', featured)] : []),
+    ...(hot.length ? [section('hot', hot)] : []),
+    ...listOf(discover.interestsSections).map(({ title = '', groups, show_all_link, show_all_title }) =>
       section(title, groups, show_all_link, show_all_title),
     ),
   ];

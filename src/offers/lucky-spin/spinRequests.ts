@@ -5,6 +5,7 @@ import { getCouponsSuccess, updateNextSpinTime, updateRemainingChances } from '#
 import { reduxStore } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { RefusedError } from '#utils/ApiErrors.ts';
+import { listOf } from '#utils/collections.ts';
 import { type Reward, rewardOf } from './builtInCoupons.ts';
 
 const DRAW_REFUSED = 1;
@@ -17,7 +18,7 @@ export async function fetchConfig(): Promise<string[]> {
     if (remaining_chances !== undefined) reduxStore.dispatch(updateRemainingChances(remaining_chances));
     if (next_spin_time !== undefined) reduxStore.dispatch(updateNextSpinTime(next_spin_time));
   }
-  return Array.isArray(broadcast_messages) ? broadcast_messages.filter(Boolean) : [];
+  return listOf(broadcast_messages).filter((message) => message && typeof message === 'string');
 }
 
 /** Requests a draw from the service, and stores the user's new coupon list. */

@@ -11,6 +11,7 @@ import {
   getPurchasesWithUuids,
 } from '#baby-registry/data/brSelectors.ts';
 import type { BRCategory, BRItem, BrFeedItem, Goods, GoodsItem } from '#baby-registry/data/records.ts';
+import { listOf } from '#utils/collections.ts';
 
 export interface MyRegistryRow extends BRItem {
   quantity: number;
@@ -31,12 +32,14 @@ export interface CategoryRows {
 }
 
 function rowOf(state: StoreState, entry: Partial<BrFeedItem>, newItems: string[]): MyRegistryRow | undefined {
-  const { br_item = '', goods_detail, purchase_with_goods_list = [] } = entry;
+  const { br_item = '', goods_detail, purchase_with_goods_list } = entry;
   const item = getBrItemWithUuid(state)(br_item);
   if (!item) return undefined;
   const goods = goods_detail && getGoodsWithUuid(state)(goods_detail.goods);
   const goodsItems = getGoodsItemsWithUuids(state)(goods_detail?.goods_items).flatMap((offer) => offer ?? []);
-  const purchases = getPurchasesWithUuids(state)(purchase_with_goods_list.map(({ br_purchase }) => br_purchase));
+  const purchases = getPurchasesWithUuids(state)(
+    listOf(purchase_with_goods_list).map(({ br_purchase }) => br_purchase),
+  );
   const purchased = countGifts(
     purchases.flatMap((purchase) => (purchase?.confirm_status === STATUS_CONFIRMED_YES ? purchase : [])),
   );
