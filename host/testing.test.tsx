@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import { StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { startPhone } from './testing.tsx';
 
@@ -35,6 +35,12 @@ test('only plain data crosses the host', async () => {
 test.fails('a request to an endpoint that the back end lacks fails its test', async () => {
   await startPhone();
   await fetch('https://osma.nivo.example/api/no/such/endpoint');
+});
+
+test('the screen has the size of the phone, whatever the computer has', () => {
+  vi.spyOn(window.screen, 'width', 'get').mockReturnValue(1920);
+  window.dispatchEvent(new Event('resize'));
+  expect(Dimensions.get('screen')).toEqual(Dimensions.get('window'));
 });
 
 test('a style key set to undefined removes the earlier value', () => {

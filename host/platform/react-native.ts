@@ -1,5 +1,9 @@
 import type { ComponentType } from 'react';
-import { AppRegistry as WebAppRegistry, UIManager as WebUIManager } from 'react-native-web';
+import {
+  AppRegistry as WebAppRegistry,
+  Dimensions as WebDimensions,
+  UIManager as WebUIManager,
+} from 'react-native-web';
 import { defaultSettings, type HostSettings, StandInHost } from '../modules/StandInHost.ts';
 import { host, runIn } from './current.ts';
 import { DeviceEventEmitter } from './deviceEvents.ts';
@@ -46,6 +50,11 @@ export const Platform = {
     return phone in choices ? choices[phone] : (choices.native ?? choices.default);
   },
 };
+
+const sizeOf = WebDimensions.get.bind(WebDimensions);
+
+/** The phone's screen is the window that it runs in, not the computer's screen. */
+export const Dimensions = Object.assign(WebDimensions, { get: () => sizeOf('window') });
 
 export const NativeModules = new Proxy({} as Record<string, unknown>, {
   get: (_target, name: string) => host.modules[name as keyof typeof host.modules],
