@@ -79,9 +79,8 @@ test('a new sort order starts at the top and drops responses in flight', async (
   await phone.press('New');
   expect(shown(phone)).toEqual([]);
   release();
-  await loaded(phone);
+  await waitFor(() => expect(shown(phone).slice(0, 3)).toEqual([44, 43, 42]));
   const newest = shown(phone);
-  expect(newest.slice(0, 3)).toEqual([44, 43, 42]);
   releaseLate();
   await responded(phone);
   await loaded(phone);
