@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { createServer } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from './chromium.ts';
@@ -19,6 +20,9 @@ export default async function setup(project: TestProject) {
     server: { port: 0, watch: project.config.watch ? {} : null },
   });
   await server.listen();
+  // Until the bundles are there, the server answers with a page that waits for them.
+  const { bundledDev } = server.environments.client;
+  for (let tries = 0; tries < 3000 && !bundledDev?.hasBuildOutput; tries += 1) await sleep(100);
   project.provide('address', server.resolvedUrls?.local[0] ?? '');
   return () => server.close();
 }
