@@ -92,7 +92,7 @@ export class AppRoot extends Component<Props, State> {
   /** A presented container may still be sliding up, so its top is not measured. */
   private readonly measureTop = (): void => {
     if (Platform.OS !== 'ios' || this.routeContext.isPresented) return;
-    this.container.current?.measureInWindow((_x, top) => this.setState({ top }));
+    this.container.current?.measureInWindow((_x, top) => this.setState((old) => (old.top === top ? null : { top })));
   };
 
   render(): ReactNode {

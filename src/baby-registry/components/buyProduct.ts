@@ -17,7 +17,10 @@ interface Purchase {
 /** The products whose store link is being prepared, each with its page. */
 const inFlight = new Set<string>();
 
-/** Opens the product's only store, or lets the user choose among several. A press is ignored while the same product's link is being prepared. */
+/**
+ * Opens the product's only store, or lets the user choose among several. A press is ignored while the same product's
+ * link is being prepared.
+ */
 export async function buyProduct(goods: GoodsRecord, page: PageContextValue, purchase: Purchase): Promise<void> {
   const key = `${page.pageId} ${goods.goods_uuid}`;
   if (inFlight.has(key)) return;

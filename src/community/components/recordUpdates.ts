@@ -57,7 +57,7 @@ export function addSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { re
 function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
   if (!reply || !removed || !isSameId(reply.id, removed.reply_to)) return reply;
   const replies = reply.replies?.filter(({ id }) => !isSameId(id, removed.id));
-  return { ...reply, replies, count_replies: (reply.count_replies ?? 1) - 1 };
+  return { ...reply, replies, count_replies: Math.max((reply.count_replies ?? 0) - 1, 0) };
 }
 
 /** Counts a new comment or sub-comment in its topic, or one less for a deleted one. */
