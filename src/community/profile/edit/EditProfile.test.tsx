@@ -113,8 +113,10 @@ test('a guest stays one, although the service does not say that she is', async (
     const { is_guest, ...person } = community.people.get('900') as UserRecord;
     community.people.set('900', person);
   });
-  await responded(phone);
+  await type(phone, 'Location', 'Oslo');
+  await phone.press('Save');
+  await pageClosed(phone);
   const { reduxStore } = await import('#app/store.ts');
-  expect(reduxStore.getState().currentUser).toMatchObject({ id: 900, is_guest: true });
+  expect(reduxStore.getState().currentUser).toMatchObject({ id: 900, is_guest: true, location: 'Oslo' });
   expect(requestsTo(phone, SELF)).toHaveLength(1);
 });

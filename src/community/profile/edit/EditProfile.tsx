@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { isRefused } from '#api/client.ts';
 import { getSelfUser, updateProfile } from '#api/people.ts';
+import type { UserRecord } from '#api/records.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
 import { Loaded } from '#common/Loaded.tsx';
@@ -27,11 +28,12 @@ export function EditProfile() {
   const dispatch = useAppDispatch();
   const closePage = useClosePage();
   const isGuest = useAppSelector((state) => state.currentUser?.is_guest);
+  // Only the host always says who is a guest.
+  const updateUser = (user: UserRecord) => dispatch(updateCurrentUser({ ...user, is_guest: user.is_guest ?? isGuest }));
   const load = useLoad(async () => {
     const { user } = await getSelfUser();
     if (!user) throw new ServerError('No user in result');
-    // Only the host always says who is a guest.
-    dispatch(updateCurrentUser({ ...user, is_guest: user.is_guest ?? isGuest }));
+    updateUser(user);
     return user;
   });
   const saved = load.data;
@@ -52,7 +54,7 @@ export function EditProfile() {
     const response = await updateProfile(changes).catch(captureException);
     if (!response?.user || isRefused(response)) return;
     Toast.showSuccessMessage('Updated!');
-    dispatch(updateCurrentUser(response.user));
+    updateUser(response.user);
     J6PubSub.publish(J6PubSubEvents.USER_PROFILE_UPDATED, response.user);
     return closePage();
   });
