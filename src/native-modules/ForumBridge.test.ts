@@ -6,11 +6,13 @@ import { ForumBridge } from './ForumBridge.ts';
 import type { ForumBridgeModule } from './host.ts';
 
 const user = { id: 5, first_name: 'Ann' };
+let now = Date.now();
 
 function hostWith(members: Partial<ForumBridgeModule>, settings?: Partial<HostSettings>) {
   const host = runOnPhone(settings);
   // Otherwise the same step on the next host counts as the second tap of a double tap.
-  SingleClickUtil.lastButton = undefined;
+  now += 1000;
+  vi.setSystemTime(now);
   const chat = { openChat: vi.fn(), chatWithUser: vi.fn(), getUnreadMessagesCount: vi.fn(async () => 4) };
   Object.assign(host.modules.ForumBridge, chat, members);
   return { host, ...chat };
@@ -65,6 +67,22 @@ describe('the host’s chat', () => {
     await ForumBridge.chatWithUser(user);
     expect([chatWithUser.mock.calls, host.prompts]).toEqual([[], []]);
   });
+});
+
+test.each<[keyof ForumBridgeModule, HostSettings['account'], () => unknown]>([
+  ['chatWithUser', 'member', () => ForumBridge.chatWithUser(user)],
+  ['showSignup', 'guest', () => ForumBridge.chatWithUser(user)],
+  ['openChat', 'member', ForumBridge.openChat],
+  ['createGroup', 'member', ForumBridge.createGroup],
+])('a double tap on a button calls %s once for a %s', async (member, account, press) => {
+  const open = vi.fn();
+  hostWith({ [member]: open }, { account });
+  for (const _tap of [1, 2]) {
+    // The guard that all buttons share remembers only the latest click.
+    SingleClickUtil.singleClick('button', () => {})();
+    await press();
+  }
+  expect(open).toHaveBeenCalledOnce();
 });
 
 test('a topic is shared by the host, or by the system with the message alone', () => {

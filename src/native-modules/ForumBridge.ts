@@ -1,7 +1,7 @@
 import { Alert, Platform, Share } from 'react-native';
 import type { Id, UserRecord } from '#api/records.ts';
 import { webSiteBase } from '#app/settings.ts';
-import { SingleClickUtil } from '#utils/SingleClickUtil.ts';
+import { singleClickGuard } from '#utils/SingleClickUtil.ts';
 import { AppInfo } from './AppInfo.ts';
 import { hostModule } from './host.ts';
 import { NativeNavigator } from './NativeNavigator.ts';
@@ -12,8 +12,10 @@ const FIRST_SUPPORTED_CHAT = 2;
 
 const host = () => hostModule('ForumBridge');
 
-/** A page still takes presses while the host opens a chat over it, so a double tap would open two. */
-const openOnce = (chat: unknown, open: () => void): void => SingleClickUtil.singleClick(`chat ${chat}`, open)();
+const { singleClick } = singleClickGuard();
+
+/** A page still takes presses while the host opens a screen over it, so a double tap would open two. */
+const once = (screen: unknown, open: () => void): void => singleClick(screen, open)();
 
 const chatNeedsUpgrade = () => ForumBridge.getChatVersion() < FIRST_SUPPORTED_CHAT;
 
@@ -27,17 +29,16 @@ function alertChatUpgrade(): void {
 
 /** The community features that the host implements: chat, sign-up, sharing, video contests. */
 export const ForumBridge = {
-  createGroup: (): void => host().createGroup(),
-  openChat(): void {
-    if (chatNeedsUpgrade()) alertChatUpgrade();
-    else openOnce('list', () => host().openChat());
-  },
+  createGroup: (): void => once('group', () => host().createGroup()),
+  openChat: (): void => once('chat', () => (chatNeedsUpgrade() ? alertChatUpgrade() : host().openChat())),
   async chatWithUser(user: UserRecord | null | undefined): Promise<void> {
     const currentUser = await AppInfo.getCurrentUser().catch(() => null);
     if (!user || !(currentUser?.id || currentUser?.is_guest)) return;
-    if (currentUser.is_guest) ForumBridge.showSignup();
-    else if (chatNeedsUpgrade()) alertChatUpgrade();
-    else openOnce(user.id, () => host().chatWithUser(Platform.OS === 'ios' ? user.id : user));
+    once(user.id, () => {
+      if (currentUser.is_guest) ForumBridge.showSignup();
+      else if (chatNeedsUpgrade()) alertChatUpgrade();
+      else host().chatWithUser(Platform.OS === 'ios' ? user.id : user);
+    });
   },
   shareTopic(dialogTitle: string, text: string, message: string): unknown {
     const module = host();
