@@ -36,6 +36,9 @@ export const PromptUtil = {
   },
 
   async shouldShow(key: PromptKey): Promise<boolean> {
+    const { id, is_guest } = await AppInfo.getCurrentUser();
+    // The user whom the host has yet to report may have seen it.
+    if (!id && !is_guest) return false;
     switch (key) {
       case 'TopicDetailUpvote':
       case 'GroupsTab':

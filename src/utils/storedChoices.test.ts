@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import type { UserRecord } from '#api/records.ts';
 import { runOnPhone } from '../../host/testing.tsx';
 import { AgeFilter } from './AgeFilter.ts';
 import { PromptUtil } from './PromptUtil.ts';
@@ -68,6 +69,13 @@ describe('PromptUtil', () => {
     expect(await PromptUtil.shouldShow(GroupsTab)).toBe(true);
     expect(await PromptUtil.shouldShow(TopicCreation)).toBe(false);
     expect(await AsyncStorage.getItem('TopicDetailUpvote-101')).toBe('shown');
+  });
+
+  test('shows nothing until the host reports a user, who may be a guest without an id', async () => {
+    host.modules.AppInfo.getCurrentUser = async () => null;
+    expect(await PromptUtil.shouldShow(PickYourInterests)).toBe(false);
+    host.modules.AppInfo.getCurrentUser = async () => ({ is_guest: true }) as UserRecord;
+    expect(await PromptUtil.shouldShow(PickYourInterests)).toBe(true);
   });
 
   test('offers the interests once in a session, and again in the next', async () => {
