@@ -58,6 +58,11 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   await page.press('Submit');
   await page.screen.findByText('Your social media ID does not match your account.');
   await page.press('OK');
+  page.backend.fault(BIND, { innerRc: 1 });
+  await page.press('Submit');
+  await page.screen.findByText('Your social media ID does not match your account.');
+  await page.press('OK');
+  page.backend.fault(BIND, null);
   fireEvent.click(page.top().getByLabelText('Use another account'));
   expect(await page.top().findByRole('textbox')).toHaveProperty('value', '');
 
@@ -65,7 +70,11 @@ test('a handle is looked up, checked and bound, and nothing of an earlier accoun
   await page.press('Profile Photo');
   await page.press('Submit');
   await page.screen.findByText('Choose Group for Sharing');
-  expect(bodiesTo(page, BIND)).toEqual([{ username: 'maya.makes' }, { username: 'ines.and.teo' }]);
+  expect(bodiesTo(page, BIND)).toEqual([
+    { username: 'maya.makes' },
+    { username: 'maya.makes' },
+    { username: 'ines.and.teo' },
+  ]);
   expect(bodiesTo(page, UPDATE)).toEqual([{ bio: '', followers: 0 }]);
 });
 

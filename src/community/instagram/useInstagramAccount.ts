@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Alert } from 'react-native';
-import { unlessRefused } from '#api/client.ts';
 import {
   bindInstagramUsername,
   fetchInstagramBindging,
@@ -63,7 +62,7 @@ export function useInstagramAccount() {
   /** Resolves with whether the back end has accepted the handle. */
   async function bind(): Promise<boolean> {
     try {
-      const accepted = Boolean(unlessRefused(await bindInstagramUsername(igUsername))?.data?.success);
+      const accepted = Boolean((await bindInstagramUsername(igUsername))?.data?.success);
       if (accepted) setBoundUsername(igUsername);
       else alert('Your social media ID does not match your account.', 'Please try again.');
       return accepted;
