@@ -1,3 +1,4 @@
+import { ServerError } from '#utils/ApiErrors.ts';
 import { get } from './client.ts';
 import type { Id } from './records.ts';
 
@@ -28,9 +29,10 @@ export const articleGetChapterById = async (chapterId: Id) =>
   (await get<Chapter>('/forum/article/get_chapter_by_id', { chapter_id: chapterId })).data?.chapter;
 export const articleGetChapterByTopicId = async (topicId: Id) =>
   (await get<Chapter>('/forum/article/get_chapter_by_topic_id', { topic_id: topicId })).data?.chapter;
-export const articleGetArticlesByChapterId = async (chapterId: Id) =>
-  (
-    await get<{ data?: { articles?: ArticleRecord[] } }>('/forum/article/get_articles_by_chapter_id', {
-      chapter_id: chapterId,
-    })
-  ).data?.articles;
+export async function articleGetArticlesByChapterId(chapterId: Id): Promise<ArticleRecord[]> {
+  const { data } = await get<{ data?: { articles?: ArticleRecord[] } }>('/forum/article/get_articles_by_chapter_id', {
+    chapter_id: chapterId,
+  });
+  if (!data?.articles) throw new ServerError('No articles in result');
+  return data.articles;
+}

@@ -8,10 +8,11 @@ test('lists the articles of a chapter, and retries a failed load', async () => {
   phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', 'offline');
   await act(async () => void phone.host.open('/community/article/chapter/1'));
   await advanceInSteps(300);
-  const retry = phone.top().getByRole('button', { name: 'Try again' });
-  phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', null);
-  await act(async () => retry.click());
-  await advanceInSteps(5000);
+  for (const fault of ['empty', null] as const) {
+    phone.backend.fault('GET /forum/article/get_articles_by_chapter_id', fault);
+    await act(async () => phone.top().getByRole('button', { name: 'Try again' }).click());
+    await advanceInSteps(5000);
+  }
 
   phone.top().getByText('Before you start');
   const calls = recordNavigation(phone.host);
