@@ -83,6 +83,17 @@ test('a late response that there is no registry does not take back the one creat
   expect(page.selectCurrentBrInfo(getState())?.name).toBe('Nell');
 });
 
+test('loads that start together create one registry, but a reload shares no older load', async () => {
+  const { dispatch, requests, ...page } = await openRegistry({ account: 'newcomer' });
+  const load = () => dispatch(page.fetchBabyRegistry());
+  const first = [load(), load()];
+  dispatch(page.setBrDataExpired());
+  await Promise.all([...first, load()]);
+  expect(requests('/my_registry')).toHaveLength(2);
+  await Promise.all([load(), load()]);
+  expect(requests('/my_registry')).toHaveLength(4);
+});
+
 test('the registry is kept until it is stale', async () => {
   const { dispatch, getState, requests, ...page } = await openRegistry();
   const state = await dispatch(page.getCurrentBabyRegistryCacheFirst());

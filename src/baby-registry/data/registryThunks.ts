@@ -1,5 +1,6 @@
 import { signUpRequired } from '#api/client.ts';
 import type { UserRecord } from '#api/records.ts';
+import { selectUserKey } from '#app/slices/currentUser.ts';
 import type { AppThunk } from '#app/store.ts';
 import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
@@ -27,8 +28,7 @@ import { assembleBrSurveyQuestions } from './survey.ts';
 /** Marks the registry to be fetched again before its next use. */
 export const setBrDataExpired = () => slice.setExpired(true);
 
-/** Loads the user's registry, and creates one if she has none and `create` is set. */
-export const fetchBabyRegistry = (create = true) => {
+const loadRegistry = (create: boolean) => {
   let knownUuid = '';
   return request(
     (brUuid) => {
@@ -67,6 +67,22 @@ export const fetchBabyRegistry = (create = true) => {
   );
 };
 
+/** By user: the load in flight that creates a registry if she has none. Two at a time could create two. */
+const creations = new Map<string, ReturnType<ReturnType<typeof loadRegistry>>>();
+
+/** Loads the user's registry, and creates one if she has none and `create` is set. */
+export const fetchBabyRegistry =
+  (create = true): ReturnType<typeof loadRegistry> =>
+  (dispatch, getState) => {
+    const { brId, expired } = getState().br;
+    const isReload = Boolean(brId) || expired;
+    if (!create || isReload) return dispatch(loadRegistry(create));
+    const user = selectUserKey(getState());
+    const creation = creations.get(user) ?? dispatch(loadRegistry(true)).finally(() => creations.delete(user));
+    creations.set(user, creation);
+    return creation;
+  };
+
 /** Loads the registry only if there is none yet, it has expired, or the caller forces it. */
 export const getCurrentBabyRegistryCacheFirst =
   (force = false, create = true): AppThunk<Promise<BrState>> =>
@@ -94,18 +110,6 @@ export const findRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getStat
   return search;
 };
 
-/** By user: the load in flight that creates a registry if she has none. Two at a time could create two. */
-const creations = new WeakMap<UserRecord, Promise<BrState>>();
-
-const findOrCreateRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getState) => {
-  const user = getState().currentUser as UserRecord;
-  const creation = creations.get(user) ?? dispatch(getCurrentBabyRegistryCacheFirst());
-  creations.set(user, creation);
-  const forget = () => creations.delete(user);
-  creation.then(forget, forget);
-  return creation;
-};
-
 /**
  * Loads the registry before something is added to it. A member without one gets one, and a guest is asked to sign up.
  * Resolves to false if another user has signed in meanwhile.
@@ -115,7 +119,7 @@ export const ensureRegistry = (): AppThunk<Promise<boolean>> => async (dispatch,
   const isSameAccount = watchAccount();
   await dispatch(findRegistry());
   if (!isSameAccount()) return false;
-  const { brId } = await dispatch(findOrCreateRegistry());
+  const { brId } = await dispatch(getCurrentBabyRegistryCacheFirst());
   if (!isSameAccount()) return false;
   if (!brId) throw new Error('The service has created no registry');
   return true;
