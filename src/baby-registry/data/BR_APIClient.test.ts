@@ -285,7 +285,7 @@ test('the former user’s response does not reach the caller', async () => {
   await expect(BR_APIClient.getBrConfig('br')).rejects.toMatchObject({ name: 'AccountChangedError' });
 });
 
-test('a response that may lack a change is dropped and requested again, but neither for ever nor if the GET acts', async () => {
+test('a response that may lack a change is dropped and requested again, but neither for ever nor without need', async () => {
   const times = { time_created: 1, time_modified: 1, time_removed: 0 };
   const answers: (() => void)[] = [];
   let gets = 0;
@@ -308,9 +308,21 @@ test('a response that may lack a change is dropped and requested again, but neit
 
   const hanging = BR_APIClient.updateBabyRegistry({});
   BR_APIClient.getBrConfig('br').then(outcome);
-  await BR_APIClient.sendVerifyEmail('ann@mail.example');
+  const atOnce = vi.fn();
+  for (const request of [
+    BR_APIClient.sendVerifyEmail('ann@mail.example'),
+    BR_APIClient.fetchQuickAdd('br'),
+    BR_APIClient.fetchSampleRegistry('br', 'on_the_go'),
+    BR_APIClient.searchBrGoods('cot'),
+    BR_APIClient.searchGoodsAutoComplete('cot'),
+    BR_APIClient.getValidBrLinkRules(),
+  ]) {
+    request.then(atOnce);
+  }
+  await vi.advanceTimersByTimeAsync(0);
+  expect(atOnce).toHaveBeenCalledTimes(6);
   await vi.advanceTimersByTimeAsync(3000);
-  expect([gets, outcome.mock.calls.length]).toEqual([4, 2]);
+  expect([gets, outcome.mock.calls.length]).toEqual([9, 2]);
   answers.pop()?.();
   await hanging;
 
@@ -322,5 +334,5 @@ test('a response that may lack a change is dropped and requested again, but neit
     return Response.json({ rc: 0 });
   });
   await BR_APIClient.getBrConfig('br');
-  expect(gets).toBe(7);
+  expect(gets).toBe(12);
 });

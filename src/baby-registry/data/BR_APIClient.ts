@@ -7,9 +7,9 @@ import {
   type BrApiResponse,
   doFetch as baseFetch,
   get as baseGet,
+  getDespiteChanges as baseGetDespiteChanges,
   post as basePost,
   change,
-  getOnce,
 } from './BrBaseAPIClient.ts';
 import type { UnreadBadgeTimestampType } from './brConstants.ts';
 import type { CarSeatAnswer, CarSeatQuestionGroup, CarSeatRecommendation } from './carSeatRecords.ts';
@@ -89,6 +89,8 @@ const below = (path: string) => (path ? `/baby_registry/${path}` : '/baby_regist
 
 const get = <Result = unknown, More = unknown>(path: string, query?: Query) =>
   baseGet<BrApiResponse<Result, More>>(below(path), query);
+const getDespiteChanges = <Result = unknown>(path: string, query?: Query) =>
+  baseGetDespiteChanges<BrApiResponse<Result>>(below(path), query);
 const send =
   (method: string) =>
   <Result = unknown, More = unknown>(path: string, params?: object, query?: Query, images?: UploadImages) =>
@@ -153,7 +155,7 @@ export const BR_APIClient = {
   updateBrPrefs: (br_uuid: string, br_prefs: BRPrefForm[]) => change(put('prefs', { br_uuid, br_prefs })),
   updateBrShippingInfo: (br_uuid: string, br_shipping_info: Partial<BRShippingInfo>) =>
     change(put('shipping_info', { br_uuid, br_shipping_info })),
-  sendVerifyEmail: (email: string) => getOnce(below('send_verify_email'), { email }),
+  sendVerifyEmail: (email: string) => getDespiteChanges('send_verify_email', { email }),
   getUnreadBadges: async () => (await get<{ unread_badges: UnreadBadges }>('get_unread_badges')).result.unread_badges,
   async updateUnreadBadgeTimestamp(ts_type: UnreadBadgeTimestampType): Promise<void> {
     await post('save_unread_badge_timestamp', { ts_type });
@@ -161,7 +163,7 @@ export const BR_APIClient = {
   /** The service imports the other registry's items asynchronously. */
   asynctransferBrLink: (br_uuid: string, br_link: string) => post('async_transfer_br', { br_uuid, br_link }),
   /** A store registry's link must match one of these patterns. */
-  getValidBrLinkRules: () => get<{ rules: string[] }>('valid_br_link_rules'),
+  getValidBrLinkRules: () => getDespiteChanges<{ rules: string[] }>('valid_br_link_rules'),
   importRegistryLink: (_brUuid: string, link: string) => change(post('import_registry_link', { link })),
   importRegistryLinkPageMeta: () => get('import_registry_link_pagemeta'),
   getStaticPageMetaInfo: (page_type: string) => get('static/intro', { page_type }),
@@ -179,16 +181,19 @@ export const BR_APIClient = {
   deleteBrItem: async (_brUuid: string, itemUuid: string, force_remove = false) =>
     change(del(pathWith`item/${itemUuid}`, {}, { force_remove })),
   updateBrCategories: (_brUuid: string, br_categories: BRCategory[]) => change(put('categories', { br_categories })),
-  fetchQuickAdd: (br_uuid: string) => get('quick_add', { br_uuid }),
-  fetchSampleRegistry: (_brUuid: string, sample_type: string) => get('sample_registry', { sample_type }),
+  fetchQuickAdd: (br_uuid: string) => getDespiteChanges('quick_add', { br_uuid }),
+  fetchSampleRegistry: (_brUuid: string, sample_type: string) => getDespiteChanges('sample_registry', { sample_type }),
   /** Creates a product from its details and whatever was read from the store's page. */
   brCreateGoods: (_brUuid: string, goods_origin: Record<string, unknown>) =>
     post<{ goods: string; goods_item: string }>('goods', { goods_origin }),
   brTransferGoods: (_brUuid: string, link: string) => change(post('transfer_goods', { link })),
   searchBrGoods: (keyword: string, size = 20) =>
-    get<{ matched_goods?: { goods: string; goods_items: string[] }[] }>('goods/search', { keyword, size }),
+    getDespiteChanges<{ matched_goods?: { goods: string; goods_items: string[] }[] }>('goods/search', {
+      keyword,
+      size,
+    }),
   searchGoodsAutoComplete: (keyword: string, size = 20) =>
-    get<{ suggestion_display_text: string }[]>('goods/autocomplete', { keyword, size }),
+    getDespiteChanges<{ suggestion_display_text: string }[]>('goods/autocomplete', { keyword, size }),
   searchHit: (keyword: string, hit_type: 'add' | 'view', goods_uuid: string, index: number) =>
     put('goods/search_hit', { keyword, hit_type, goods_uuid, index }),
   searchRecommend: (tagUuid: string | undefined, offset: number) =>
@@ -246,7 +251,7 @@ export const BR_APIClient = {
     return (await get<null, Info>('get_latest_br_alias_by_user_id', { target_uid })).data?.alias_info;
   },
   async remindUserGifterWantToSentGift(target_uid: Id): Promise<void> {
-    await getOnce(below('remind_user_gifter_want_to_sent_gift'), { target_uid });
+    await getDespiteChanges('remind_user_gifter_want_to_sent_gift', { target_uid });
   },
   async getGifterCountInfos() {
     type Info = { data?: { gifter_count_info?: { user_id: Id; sent_count: number; received_count: number }[] } };

@@ -88,8 +88,8 @@ export async function change<Body>(request: Promise<Body>): Promise<Body> {
   }
 }
 
-/** A GET for an action, which must not be repeated. */
-export const getOnce = async <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
+/** A GET that is never repeated: for an action, or for a load of what no change concerns. */
+export const getDespiteChanges = async <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
   store(await exchange<Body>('GET', path, query));
 
 /** Resolves to whether the changes under way have been answered in time. */
