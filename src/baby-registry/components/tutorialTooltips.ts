@@ -64,8 +64,11 @@ export function useIdeasTabCheck(check: (isOnTop: () => boolean) => unknown): vo
   const page = useContext(PageContext);
   const isOnTop = () => PageStack.isPageOnTop(page, String(TAB_INDEX_IDEAS));
   // The tab that a page starts on is also reported as a change, which on iOS arrives after the mount.
-  const latest = useLatest(() => isOnTop() && check(isOnTop));
+  const latest = useLatest(() => check(isOnTop));
   const [run] = useState(() => oneAtATime(() => latest.current()));
-  useBusEvent(J6PubSubEvents.CHANGE_PAGE_TAB, () => void run());
-  useOnMount(() => void run());
+  const runIfOnTop = () => {
+    if (isOnTop()) run();
+  };
+  useBusEvent(J6PubSubEvents.CHANGE_PAGE_TAB, runIfOnTop);
+  useOnMount(runIfOnTop);
 }

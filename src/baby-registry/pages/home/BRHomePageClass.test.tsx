@@ -98,12 +98,13 @@ test('the tooltips of Ideas come in turn, only there, and only an acknowledged o
   ]);
 });
 
-test('a visit that starts on Ideas logs each tooltip once', async () => {
-  const home = await openRegistryHome('', { tutorials: ['address'] });
-  const impressions = () => home.eventsNamed('page_impression_tooltip_fill_address').length;
-  await expect.poll(impressions).toBeGreaterThan(0);
+test.each(['ios', 'android'] as const)('a visit that starts on Ideas logs each tooltip once (%s)', async (phone) => {
+  const home = await openRegistryHome('', { phone, tutorials: ['address', 'add_item'] });
+  const impressions = () =>
+    ['fill_address', 'add_item'].map((name) => home.eventsNamed(`page_impression_tooltip_${name}`).length);
+  await expect.poll(() => Math.min(...impressions())).toBeGreaterThan(0);
   await responded(home);
-  expect(impressions()).toBe(1);
+  expect(impressions()).toEqual([1, 1]);
 });
 
 test('rendered in place without the router’s props, the home still has its tooltips and dialogs', async () => {
