@@ -95,11 +95,14 @@ export function BrEditCagetoriesPage() {
 
 const styles = StyleSheet.create({
   banner: {
-    height: 28,
+    minHeight: 28,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 16,
     backgroundColor: J6Colors.nivoPurple,
   },
-  bannerText: { fontSize: 13, color: 'white' },
+  bannerText: { fontSize: 13, textAlign: 'center', color: 'white' },
 });
