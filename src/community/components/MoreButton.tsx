@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import { Touchable } from '#components/base/Touchable.tsx';
-import { touchArea } from '#components/base/touchArea.ts';
+import { touchAreaOf } from '#components/base/touchArea.ts';
 import { Icon } from '#components/Icon.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 
@@ -21,7 +21,7 @@ export function MoreButton({ onPress, size = 20, color = J6Colors.lightText, sty
       ref={anchor}
       accessibilityRole="button"
       accessibilityLabel="More"
-      hitSlop={touchArea(size)}
+      hitSlop={touchAreaOf(style, { width: size, height: size })}
       onPress={() => onPress(anchor.current)}
       style={style}
     >
