@@ -53,6 +53,7 @@ test('sends one converted lead, and thanks the user', async () => {
   await phone.press('View Rates');
   release();
   await screen.findByText('Thank You!');
+  expect(phone.host.messages).toEqual(["Thank You! We'll be in touch"]);
   expect(screen.queryByText(/express written consent/)).toBeNull();
   const lead_data = {
     gender: 'f',

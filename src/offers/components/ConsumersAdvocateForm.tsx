@@ -31,8 +31,10 @@ function QuoteForm() {
   const [send, submitting] = useAction(async () => {
     try {
       const { rc, error_msg } = await caFormSubmit(VERTICAL, lifeInsuranceLead(form.values));
-      if (rc === 0) setSubmitted(true);
-      else Toast.showErrorMessage(error_msg || FAILED);
+      if (rc !== 0) return Toast.showErrorMessage(error_msg || FAILED);
+      setSubmitted(true);
+      // The block that replaces the long form may lie above the screen.
+      Toast.showSuccessMessage("Thank You! We'll be in touch");
     } catch (error) {
       if (isSilent(error)) return;
       captureException(error);
