@@ -18,6 +18,11 @@ const SEAT = 'goods-harbour-infant-car-seat';
 const REVIEW_TOPIC = 80007;
 const PRODUCT = 'GET /forum/goods/get_goods_by_uuid_v2';
 const REVIEWS = 'GET /forum/goods/review_replies';
+const MENTIONS = [
+  REVIEWS,
+  'GET /forum/goods/get_goods_related_question_topics',
+  'GET /forum/goods/get_goods_related_poll_topics',
+];
 const LIKE = 'POST /forum/goods/set_liked';
 const TOKEN = 'GET /goods/affilicate_token';
 const page_source = 'product detail page';
@@ -64,17 +69,21 @@ async function openSeat({ query = '', props, prepare, ...settings }: Choices = {
 
 const IMPRESSION = /page_impression_product_recom_product_detail/;
 
-test('a failed load offers a retry; the impression follows the load, under the opener’s parameters', async () => {
+test('a retry loads all that has failed; the impression follows, under the opener’s parameters', async () => {
   const phone = await openSeat({
     query: '?page_source=link&channel_type=3',
     props: { logInfo: { page_source: 'card', card_type: 'TOP' } },
-    prepare: (_, backend) => backend.fault(PRODUCT, 'empty'),
+    prepare(_, backend) {
+      backend.fault(PRODUCT, 'empty');
+      for (const endpoint of MENTIONS) backend.fault(endpoint, 'offline');
+    },
   });
   await phone.top().findByText('Reload');
   expect([phone.events(IMPRESSION), phone.published()]).toEqual([[], []]);
-  phone.backend.fault(PRODUCT, null);
+  for (const endpoint of [PRODUCT, ...MENTIONS]) phone.backend.fault(endpoint, null);
   await phone.press('Reload');
   await waitFor(() => expect(phone.published()).toEqual(['BROWSE_GOODS']));
+  await waitFor(() => expect(phone.summary()).toMatch(/3 recommendations, 1 question, 1 poll$/));
   expect(bodiesTo(phone, 'POST /goods/browse_history')).toMatchObject([{ guid: SEAT }]);
   expect(phone.events(IMPRESSION)).toEqual([
     { tgt_uuid: SEAT, page_source: 'card', card_type: 'TOP', entity_uuid: 'offer-harbour-infant-car-seat-3' },

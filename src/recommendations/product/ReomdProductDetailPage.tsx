@@ -43,12 +43,16 @@ export function ReomdProductDetailPage(props: Props) {
     load.refresh();
   });
 
+  const retry = () => {
+    mentions.retryFailed();
+    return load.retry();
+  };
   const summary = mentionLine(mentions.reviews.length, mentions.questions.length, mentions.polls.length);
   return (
     <View style={styles.page}>
       <StatusBar statusBarStyle="dark-content" />
       <NavigationBarVSimple title={productTitle(load.data)} />
-      <Loaded load={load}>
+      <Loaded load={{ ...load, retry }}>
         {(product) => (
           <>
             <ScrollView ref={scroll.scrollView} {...bar.scrollProps}>

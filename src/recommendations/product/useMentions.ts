@@ -43,6 +43,9 @@ export function useMentions(goodsUuid: string, firstHighlight?: Id) {
     polls: polls.data ?? [],
     hiddenReplyIds,
     highlightedReplyId,
+    retryFailed(): void {
+      for (const load of [reviews, polls, questions]) if (load.status === 'failed') load.retry();
+    },
     /** Reloads the reviews, with this one first. */
     showReview(replyId: Id): void {
       setHighlightedReplyId(replyId);
