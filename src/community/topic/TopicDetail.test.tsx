@@ -158,8 +158,14 @@ test('a list that the back end leaves null is an empty one', async () => {
   await phone.top().findAllByText('Reply');
 });
 
-test('a rank without a giver is left out', async () => {
-  const phone = await openTopic('Gift exchange');
+test('a retry loads the gifters too, and a rank without a giver is left out', async () => {
+  const endpoints = [PAGE, 'GET /baby_registry/topic_gifting_info'];
+  const phone = await openTopic('Gift exchange', {
+    prepare: (_, backend) => endpoints.map((endpoint) => backend.fault(endpoint, 'offline')),
+  });
+  await phone.top().findByText('Failed to load the topic');
+  for (const endpoint of endpoints) phone.backend.fault(endpoint, null);
+  await phone.pressLabel('Try again');
   await phone.top().findByText('TOP 4 GIFTERS');
   const { BR_APIClient } = await import('#baby-registry/data/BR_APIClient.ts');
   const rank = [{ gift_count: 3 }, { giver: { id: 102, first_name: 'Ines' }, gift_count: 1 }];

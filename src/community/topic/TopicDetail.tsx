@@ -66,7 +66,7 @@ export function TopicDetail(props: Props) {
   } = props;
   const page = useTopicPage(topicId, String(props.replyId ?? ''));
   const { topic, sortBy } = page;
-  const gifts = useGiftExchange(topicId);
+  const { retryFailed, ...gifts } = useGiftExchange(topicId);
   const { sheets, ...productActions } = useProductActions();
   useTopicAnalytics(topicId, { topic, logCtx, hasResponse: Boolean(page.page) });
 
@@ -148,7 +148,10 @@ export function TopicDetail(props: Props) {
             loadingState={page.loadingState}
             hasComments={page.hasComments}
             hasSpacer={!embedded || showActionButtons}
-            onRetry={page.retry}
+            onRetry={() => {
+              retryFailed();
+              page.retry();
+            }}
           />
         }
       />

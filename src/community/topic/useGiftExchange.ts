@@ -14,7 +14,7 @@ interface GiftExchange {
 const NO_EXCHANGE: GiftExchange = { isGiftExchangeTopic: false, giftRankItems: [], giftTimeModified: 0 };
 
 /** Whether people exchange gifts in the topic, and who has given most. */
-export function useGiftExchange(topicId: Id): GiftExchange {
+export function useGiftExchange(topicId: Id) {
   const exchange: Load<GiftExchange> = useLoad(async () => {
     const { is_gift_exchange_topic, rank_info } = (await BR_APIClient.fetchTopicGiftingInfo(topicId)).result ?? {};
     if (!rank_info) return exchange.data ?? NO_EXCHANGE;
@@ -28,5 +28,10 @@ export function useGiftExchange(topicId: Id): GiftExchange {
   useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
     if (isSameId(event.topicId, topicId)) exchange.refresh();
   });
-  return exchange.data ?? NO_EXCHANGE;
+  return {
+    ...(exchange.data ?? NO_EXCHANGE),
+    retryFailed(): void {
+      if (exchange.status === 'failed') exchange.retry();
+    },
+  };
 }
