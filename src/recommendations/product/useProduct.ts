@@ -1,3 +1,4 @@
+import { withVote } from '#api/changes.ts';
 import { addGoodsBrowseHistory } from '#api/discover.ts';
 import { setLikedGoods } from '#api/goods.ts';
 import type { GoodsRecord } from '#api/records.ts';
@@ -53,12 +54,7 @@ export function useProduct(visit: Visit) {
   const [toggleLike] = useAction(async (product: GoodsRecord) => {
     const liked = !product.liked;
     if (!(await succeeded(setLikedGoods(product.goods_uuid, liked, { page_source: PAGE_SOURCE })))) return;
-    // A reload may have counted the upvote already.
-    load.update((shown) =>
-      Boolean(shown.liked) === liked
-        ? shown
-        : { ...shown, liked, count_likes: (shown.count_likes ?? 0) + (liked ? 1 : -1) },
-    );
+    load.update(withVote(liked));
   });
   return { load, toggleLike };
 }
