@@ -1,11 +1,11 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { watchAccount } from '#app/watchAccount.ts';
+import { PageContext } from '#app/contexts.ts';
+import { PageStack } from '#app/PageStack.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { StatusBar } from '#native-modules/StatusBar.tsx';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
-import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { ProdRecommFirstRecommendStep } from './ProdRecommFirstRecommendStep.tsx';
 import { ProdRecommInterestsStep } from './ProdRecommInterestsStep.tsx';
@@ -28,6 +28,7 @@ function renderStep(entry: StepEntry, callbacks: StepCallbacks): ReactNode {
 /** Interests, a question, and a first recommendation that answers it. Each step covers the earlier ones. */
 export function ProdRecommOnboarding() {
   const [entries, setEntries] = useState<StepEntry[]>([{ step: STEPS.INTERESTS }]);
+  const page = useContext(PageContext);
   const closePage = useClosePage();
   const hasEnded = useRef(false);
 
@@ -41,16 +42,8 @@ export function ProdRecommOnboarding() {
     closePage();
   };
   // The home waits for the end, also when the user swipes the page away. A remount after an account switch is no end.
-  const isSameAccount = useRef<() => boolean>(() => true);
-  const watch = () => {
-    isSameAccount.current = watchAccount();
-  };
-  useOnAccountSwitch(watch);
-  useOnMount(() => {
-    watch();
-    return () => {
-      if (isSameAccount.current()) reportEnd();
-    };
+  useOnMount(() => () => {
+    if (PageStack.isClosed(page)) reportEnd();
   });
   // Each step navigates from its own index, so a second tap while the next one slides in has no further effect.
   const callbacksAt = (index: number): StepCallbacks => ({
