@@ -47,13 +47,15 @@ test.each<{ what: string; target: Upvotable; told: string[]; sent: unknown[] }>(
   expect([counter.container.textContent, host.messages]).toEqual(['1 Upvote', []]);
 });
 
-test('a counter keeps its own count for its record, and no other record gets it', async () => {
+test('a counter keeps its own count until the vote in its record changes, and no other record gets it', async () => {
   const { backend } = await startPhone();
   const { TopicLikeAction } = await import('./LikeCountAction.tsx');
   const counter = render(<TopicLikeAction topic={topic} pageSource="hot" />);
   fireEvent.click(counter.getByRole('button'));
   counter.rerender(<TopicLikeAction topic={{ ...topic, count_likes: 40 }} />);
   expect(counter.container.textContent).toBe('1');
+  counter.rerender(<TopicLikeAction topic={{ ...topic, liked: 1, count_likes: 41 }} />);
+  expect(counter.container.textContent).toBe('41');
   counter.rerender(<TopicLikeAction topic={{ id: 8, count_likes: 40 }} />);
   expect(counter.container.textContent).toBe('40');
   await vi.waitFor(() => expect(backend.requests[0]?.sent).toBe('{"liked":1,"page_source":"hot"}'));

@@ -5,15 +5,18 @@ import { isSameId } from '#utils/ids.ts';
 import type { Upvotable, Votes } from './toggleUpvote.ts';
 
 /**
- * The viewer's votes on a record, and a function that changes them. They are read from the record on mount, and follow
- * the votes for the same topic or comment on all pages. Products have no event.
+ * The viewer's votes on a record, and a function that changes them. They follow the votes for the same topic or comment
+ * on all pages; products have no event. A reloaded record counts if the viewer's own vote has changed in it.
  */
 export function useVotes({ topic, goods, reply }: Upvotable): [votes: Votes, change: (votes: Votes) => void] {
-  const [votes, setVotes] = useState<Votes>(topic ?? goods ?? reply);
-  const change = (update: Votes) => setVotes((known) => ({ ...known, ...update }));
+  const votes: Votes = topic ?? goods ?? reply;
+  const recorded = { vote: `${Boolean(votes.liked)}/${Boolean(votes.disliked)}`, votes };
+  const [state, setState] = useState(recorded);
+  if (state.vote !== recorded.vote) setState(recorded);
+  const change = (update: Votes) => setState((known) => ({ ...known, votes: { ...known.votes, ...update } }));
   const post = topic ?? reply;
   useBusEvent(topic ? J6PubSubEvents.TOPIC_INFO_UPDATED : J6PubSubEvents.REPLY_INFO_UPDATED, ({ id, update }) => {
     if (post && isSameId(post.id, id)) change(update);
   });
-  return [votes, change];
+  return [state.votes, change];
 }
