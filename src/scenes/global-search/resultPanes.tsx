@@ -9,7 +9,7 @@ import { EVERY_ROW } from '#components/list/everyRow.ts';
 import { ListSeparator } from '#components/list/ListSeparator.tsx';
 import { LoadingMoreFooter } from '#components/list/LoadingMoreFooter.tsx';
 import { useSeenRows } from '#components/list/useSeenRows.ts';
-import { iosSafeBottomPaddingV2 } from '#utils/screen.ts';
+import { iosSafeBottomPadding } from '#utils/screen.ts';
 import { articleResults, groupResults, productResults, type Results, topicResults } from './resultKinds.tsx';
 import { SearchEmptyResult } from './SearchEmptyResult.tsx';
 import type { SearchManager } from './SearchManager.ts';
@@ -31,7 +31,8 @@ interface ListProps<Row>
 }
 
 const ListHeader = () => <View style={styles.header} />;
-const ListFooter = () => <View style={{ height: iosSafeBottomPaddingV2(50) }} />;
+/** 50 points high, together with the list's own padding. */
+const ListFooter = () => <View style={{ height: 50 - iosSafeBottomPadding() }} />;
 
 function ResultList<Row>(props: ListProps<Row>) {
   const { searchManager, isActive, reqSubject, renderItem, renderAd, loadMore = async () => {}, ...listProps } = props;
