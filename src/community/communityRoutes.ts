@@ -112,7 +112,12 @@ export const communityRoutes: RouteRecord[] = [
     launchOnly: ['imgList', 'onDeleteImage'],
     needs: ['imgList'],
   }),
-  pageRoute({ path: '/community/search', pageName: CommunityPageNames.Search, page: () => Search }),
+  pageRoute({
+    path: '/community/search',
+    pageName: CommunityPageNames.Search,
+    page: () => Search,
+    keepsWriting: true,
+  }),
   pageRoute({ path: '/community/edit_profile', pageName: CommunityPageNames.EditProfile, page: () => EditProfile }),
   pageRoute({ path: '/profile/edit', pageName: CommunityPageNames.EditProfile, page: () => EditProfile }),
   recommendedGroupsRoute('/community/featured_groups', CommunityRecommendedGroupTypes.featured),

@@ -29,6 +29,7 @@ export const offerRouters: RouteRecord[] = [
     path: '/offers/:offerId/detail',
     pageName: OfferPageNames.OfferDetailPage,
     page: () => OfferDetailPage,
+    keepsWriting: true,
     props: ({ offerId }) => ({ offerId }),
   }),
   pageRoute({

@@ -7,6 +7,7 @@ export const globalSearchRoute = pageRoute({
   path: '/community/global-search',
   pageName: CommunityPageNames.GlobalSearchPage,
   page: () => GlobalSearchPage,
+  keepsWriting: true,
   launchOnly: ['tabs'],
   props: ({ page_source = '' }, { tabs }) => ({ pageSource: page_source, tabs: tabs?.split(',') }),
 });

@@ -1,9 +1,12 @@
 import { useAppDispatch } from '#app/store.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { fetchUserCreatedBabyRegistryStatusIfNeed } from './partnerStoreStatus.ts';
 
-/** Loads on mount which partner stores the user has a registry at. A failure is ignored. */
+/** Loads which partner stores the user has a registry at. A failure is ignored. */
 export function useFetchPartnerStoreStatus(): void {
   const dispatch = useAppDispatch();
-  useOnMount(() => void dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {}));
+  const load = () => void dispatch(fetchUserCreatedBabyRegistryStatusIfNeed()).catch(() => {});
+  useOnMount(load);
+  useOnAccountSwitch(load);
 }

@@ -1,4 +1,4 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import {
   eventsMatching,
@@ -108,6 +108,21 @@ test.each(['', 'zzz'])('a late response does not fill the list once the box hold
   await loaded(phone);
   expect(phone.top().queryByText(/The hospital bag list/)).toBeNull();
   phone.top().getByText('Trending');
+});
+
+test.each([
+  ['sleep', ['sleep@0', 'sleep@0'], /The hospital bag list/],
+  ['', ['sleep@0'], 'Trending'],
+])('when a guest signs up while the box holds "%s", only its results load again', async (text, searches, shown) => {
+  const phone = await openPage(PAGE, { account: 'guest' });
+  await submitText(phone, 'sleep');
+  await phone.top().findByText(/The hospital bag list/);
+  typeText(phone, text);
+  await act(async () => phone.host.signIn('member'));
+  await responded(phone);
+  phone.top().getByText(shown);
+  expect(phone.top().getByPlaceholderText('hospital bag')).toHaveProperty('value', text);
+  expect([asked(phone, TOPICS), asked(phone, GROUPS)]).toEqual([searches, []]);
 });
 
 test('a failed search ends its spinner and is not repeated by itself', async () => {

@@ -13,6 +13,7 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { isSameId } from '#utils/ids.ts';
@@ -78,12 +79,14 @@ export function Search({ searchKey = '' }: Props) {
   useBusEvent(J6PubSubEvents.ANDROID_GROUP_CREATED, () => {
     if (Platform.OS === 'android') Toast.showMessage('Group Created!');
   });
-  useOnMount(() => {
+  useLoad(() =>
     searchHome()
       .then(({ default_keyword = '', trending = [] }) =>
         dispatch(updateSearchConfig({ defaultKeyword: default_keyword, trending })),
       )
-      .catch(() => {});
+      .catch(() => {}),
+  );
+  useOnMount(() => {
     LoggingEvent.PAGE_IMP_FORUM_SEARCH();
     doSearch(searchKey);
   });

@@ -9,6 +9,7 @@ import {
   openCell,
   openTopic,
   type Phone,
+  requestsTo,
   responded,
   scrollListToEnd,
   scrollListToStart,
@@ -190,6 +191,27 @@ test('a comment that the page was opened for comes first and flashes, among the 
   await scrollToEnd(phone);
   expect(asked(phone).slice(-3)).toEqual([`0 1 ${oldest}`, '20 1 0', '40 1 0']);
   expect(shown(phone).filter((comment) => comment === 0)).toHaveLength(1);
+});
+
+test('a guest who signs up stays at her comment, and gets what was still loading', async () => {
+  const PROMOS = 'GET /forum/topic/:topic_id/baby_registry_promos';
+  let respond = () => {};
+  const phone = await openTopic('The hospital bag list', {
+    account: 'guest',
+    query: '?reply_id=50030000',
+    prepare(topic, backend) {
+      numberComments(topic, backend);
+      respond = backend.hold(PROMOS, { once: true });
+    },
+  });
+  await phone.top().findByText('Comment 0');
+  await act(async () => phone.host.signIn('member'));
+  respond();
+  await phone.top().findByText('Start a registry at a store that you like');
+  await responded(phone);
+  expect(asked(phone)).toEqual(['0 1 50030000', '0 1 50030000']);
+  expect(requestsTo(phone, 'GET /forum/goods/get_user_created_baby_registry_status')).toHaveLength(2);
+  expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(1);
 });
 
 test('the viewer’s own stickers come first on every open page, and each flashes', async () => {

@@ -31,6 +31,7 @@ export const topicRoutes: RouteRecord[] = ['/community/topic/:topic_id', '/commu
       path,
       pageName: CommunityPageNames.TopicDetail,
       page: () => TopicDetail,
+      keepsWriting: true,
       props: logCtxOf,
       launchOnly: ['logCtx'],
     }),

@@ -8,6 +8,7 @@ import { type PagedLoad, type RowsPage, usePagedLoad } from '#components/list/us
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { RefusedError } from '#utils/ApiErrors.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { isSameId } from '#utils/ids.ts';
 import { PromptUtil } from '#utils/PromptUtil.ts';
 import { mapGoodsToOption } from '#utils/productPolls.ts';
@@ -36,6 +37,9 @@ export function useTopicPage(topicId: Id, replyId: string) {
     query.current = { ...query.current, ...change };
     setSortBy(query.current.sortBy);
   };
+
+  // Runs before the list reloads, so that the comment she came for is first again.
+  useOnAccountSwitch(() => changeQuery({ replyId: spotlight.replyId }));
 
   /**
    * A refusal before any topic was shown is rendered as "This post has been removed". Later refusals are failed loads.

@@ -149,11 +149,11 @@ export function usePagedLoad<Row, More>(
           replacesRows = false;
         }
       },
-      /** Empties the list and drops a load that is in flight. Only a refresh fills it again. */
+      /** Returns to the state before the first load, and drops one that is in flight. */
       clear(): void {
         latestLoad += 1;
-        nextOffset = -1;
-        change({ rows: [], loadingState: 'loaded-all', refreshing: false });
+        nextOffset = 0;
+        change({ rows: [], page: undefined, loadingState: 'idle', refreshing: false });
       },
       getRows: () => current.rows,
       setRows: (rows: readonly Row[]) => change({ rows }),
@@ -164,7 +164,10 @@ export function usePagedLoad<Row, More>(
   useOnMount(() => {
     if (loadOnMount) loadPage();
   });
-  useOnAccountSwitch(() => actions.refresh());
+  useOnAccountSwitch(() => {
+    // A list that has not loaded anything yet waits for its first load.
+    if (list.page || list.loadingState !== 'idle') actions.refresh();
+  });
 
   const { page, barrenPages, hasEnded } = list;
   useEffect(() => {

@@ -1,6 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { bodiesTo, openCell, type Phone, typeInto } from '../../../host/testing.tsx';
+import { bodiesTo, openCell, openPage, type Phone, responded, typeInto } from '../../../host/testing.tsx';
 import { lifeInsuranceLead, QUOTE_FIELDS } from './quote-form/quoteFields.ts';
 
 const SUBMIT = 'POST /offers/ca_form';
@@ -86,6 +86,17 @@ test.each([
   screen.getByDisplayValue('140.8');
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
+
+test.each(['/offers/5/detail', '/community/topic/5036'])(
+  'a guest who signs up over %s keeps what she has filled in',
+  async (url) => {
+    const phone = await openPage(url, { account: 'guest' });
+    typeInto(await phone.top().findByLabelText('Weight'), '140');
+    await act(async () => phone.host.signIn('member'));
+    await responded(phone);
+    phone.top().getByDisplayValue('140');
+  },
+);
 
 test.each([
   ['height_ft', 'tall', 'This field is required!'],

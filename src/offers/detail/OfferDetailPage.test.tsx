@@ -95,6 +95,15 @@ test('a product list is upvoted once, and opens its cart without a claim', async
   expect(bodiesTo(phone, 'POST /offers/claim')).toEqual([]);
 });
 
+test('the upvote of a guest who signs up is counted once, as is her visit', async () => {
+  const phone = await openPage('/offers/4/detail', { account: 'guest' });
+  await phone.press('36 upvotes');
+  await act(async () => phone.host.signIn('member'));
+  await responded(phone);
+  phone.top().getByText('37 upvotes');
+  expect(paramsOf(phone, IMPRESSION)).toHaveLength(1);
+});
+
 test('related cards open their offer or the spin', async () => {
   const phone = await openPage('/offers/5/detail');
   const navigation = recordNavigation(phone.host);

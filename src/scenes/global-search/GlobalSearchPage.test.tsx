@@ -1,4 +1,4 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
 import {
@@ -229,6 +229,18 @@ test('a guest who adds a product is asked to sign up', async () => {
   await waitFor(() => expect(phone.host.opened).toEqual(['Sign up']));
   await loaded(phone);
   expect([queriesTo(phone, REGISTRY), bodiesTo(phone, CREATE)]).toEqual([[], []]);
+});
+
+test('a guest who signs up sees her results as a member, in the same tab, and no second search is logged', async () => {
+  const phone = await openPage(`${PAGE}?tabs=topics,groups`, { account: 'guest' });
+  await search(phone, 'the');
+  await phone.press('GROUPS');
+  expect(phone.top().queryByText('Joined')).toBeNull();
+  const events = [...phone.host.events];
+  await act(async () => phone.host.signIn('member'));
+  await phone.top().findAllByText('Joined');
+  expect(phone.top().getByRole('tab', { selected: true }).textContent).toBe('GROUPS');
+  expect(phone.host.events).toEqual(events);
 });
 
 test('a tap on a product opens it and reports the hit with its place', async () => {

@@ -5,6 +5,7 @@ import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import { useTopicRemovals } from '#community/components/useTopicRemovals.ts';
 import { Unilog } from '#logging/Unilog.ts';
 import { appHas } from '#utils/apps.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { iosSafeBottomPaddingV2 } from '#utils/screen.ts';
 import { GlobalSearchBar } from './GlobalSearchBar.tsx';
 import { SearchHistoryView } from './SearchHistoryView.tsx';
@@ -37,6 +38,7 @@ export function GlobalSearchPage({ tabs }: Props) {
     return () => searches.unsubscribe();
   }, [searchManager, component]);
   useEffect(() => () => searchManager.unsubAll(), [searchManager]);
+  useOnAccountSwitch(() => searchManager.refresh());
 
   return (
     <View style={styles.page}>

@@ -32,6 +32,11 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
   search(keyword: string): Promise<void> {
     this.keyword = keyword;
     this.next({ isLoading: true });
+    return this.refresh();
+  }
+
+  /** Loads the first page again. The rows stay until it arrives. */
+  refresh(): Promise<void> {
     return this.loadPage(0);
   }
 
@@ -66,7 +71,7 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
     try {
       const page = await this.request(this.keyword, offset);
       if (!page.items) throw new Error('The search response holds no list');
-      const items = addRows(this.getRows(), page.items, this.keyOf);
+      const items = addRows(offset === 0 ? [] : this.getRows(), page.items, this.keyOf);
       state = { isLoading: false, value: { ...page, items }, isEmpty: items.length === 0 };
     } catch (error) {
       captureException(error);

@@ -36,6 +36,7 @@ test.each([
 
 test('a keyword is searched trimmed, again when repeated, and not at all when blank or after the end', async () => {
   const phone = await startManager();
+  phone.manager.refresh();
   phone.search(' sleep ', ' sleep ', '  ');
   await phone.loaded();
   phone.manager.unsubAll();

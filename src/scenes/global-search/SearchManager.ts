@@ -70,6 +70,12 @@ export class SearchManager {
   loadMoreTopics = this.searchTopicLoadSubject.loadMore;
   loadMoreArticles = this.searchArticleLoadSubject.loadMore;
 
+  /** Loads the history and the results again, without a search event. */
+  refresh(): void {
+    this.publishHistory(loadSearchHistory());
+    if (this.currentKeywords) for (const subject of this.searchedSubjects) subject.refresh();
+  }
+
   clearSearchHistory(): void {
     this.publishHistory(clearSearchHistory());
   }

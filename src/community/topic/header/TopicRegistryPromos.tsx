@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '#api/records.ts';
 import { fetchBabyRegistryPromos, type RegistryPromo } from '#api/topics.ts';
@@ -11,7 +10,8 @@ import { RowBoundary } from '#components/list/RowBoundary.tsx';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
-import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const STORES: Record<number, string> = {
@@ -28,17 +28,11 @@ interface Props {
 
 /** Partner stores' promotions for starting a registry with them. */
 export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
-  const [{ promos = [], note }, setOffers] = useState<{ promos?: RegistryPromo[]; note?: string }>({});
-  useOnMount(() => {
-    const load = async () => {
-      const offers = await fetchBabyRegistryPromos(topicId).catch(() => null);
-      if (offers?.promos?.length) {
-        setOffers(offers);
-        LoggingEvent.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE({ topic_id: topicId });
-      }
-      onLoadData?.(Boolean(offers));
-    };
-    load();
+  const load = useLoad(() => fetchBabyRegistryPromos(topicId));
+  const { promos = [], note } = load.data ?? {};
+  useOnSettled(load, () => {
+    if (promos.length) LoggingEvent.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE({ topic_id: topicId });
+    onLoadData?.(Boolean(load.data));
   });
 
   if (promos.length === 0) return null;
