@@ -66,7 +66,7 @@ export function TopicDetail(props: Props) {
   } = props;
   const page = useTopicPage(topicId, String(props.replyId ?? ''));
   const { topic, sortBy } = page;
-  const { retryFailed, ...gifts } = useGiftExchange(topicId);
+  const { refresh: refreshGifts, ...gifts } = useGiftExchange(topicId);
   const { sheets, ...productActions } = useProductActions();
   useTopicAnalytics(topicId, { topic, logCtx, hasResponse: Boolean(page.page) });
 
@@ -149,7 +149,7 @@ export function TopicDetail(props: Props) {
             hasComments={page.hasComments}
             hasSpacer={!embedded || showActionButtons}
             onRetry={() => {
-              retryFailed();
+              refreshGifts();
               page.retry();
             }}
           />

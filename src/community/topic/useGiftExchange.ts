@@ -28,10 +28,5 @@ export function useGiftExchange(topicId: Id) {
   useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
     if (isSameId(event.topicId, topicId)) exchange.refresh();
   });
-  return {
-    ...(exchange.data ?? NO_EXCHANGE),
-    retryFailed(): void {
-      if (exchange.status === 'failed') exchange.retry();
-    },
-  };
+  return { ...(exchange.data ?? NO_EXCHANGE), refresh: exchange.refresh };
 }

@@ -69,19 +69,22 @@ async function openSeat({ query = '', props, prepare, ...settings }: Choices = {
 
 const IMPRESSION = /page_impression_product_recom_product_detail/;
 
-test('a retry loads all that has failed; the impression follows, under the opener’s parameters', async () => {
+test('a retry loads everything again; the impression follows, under the opener’s parameters', async () => {
+  let failReviews = () => {};
   const phone = await openSeat({
     query: '?page_source=link&channel_type=3',
     props: { logInfo: { page_source: 'card', card_type: 'TOP' } },
     prepare(_, backend) {
       backend.fault(PRODUCT, 'empty');
       for (const endpoint of MENTIONS) backend.fault(endpoint, 'offline');
+      failReviews = backend.hold(REVIEWS, { once: true });
     },
   });
   await phone.top().findByText('Reload');
   expect([phone.events(IMPRESSION), phone.published()]).toEqual([[], []]);
   for (const endpoint of [PRODUCT, ...MENTIONS]) phone.backend.fault(endpoint, null);
   await phone.press('Reload');
+  failReviews();
   await waitFor(() => expect(phone.published()).toEqual(['BROWSE_GOODS']));
   await waitFor(() => expect(phone.summary()).toMatch(/3 recommendations, 1 question, 1 poll$/));
   expect(bodiesTo(phone, 'POST /goods/browse_history')).toMatchObject([{ guid: SEAT }]);

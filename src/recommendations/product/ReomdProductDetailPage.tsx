@@ -44,7 +44,7 @@ export function ReomdProductDetailPage(props: Props) {
   });
 
   const retry = () => {
-    mentions.retryFailed();
+    mentions.refresh();
     return load.retry();
   };
   const summary = mentionLine(mentions.reviews.length, mentions.questions.length, mentions.polls.length);

@@ -43,8 +43,8 @@ export function useMentions(goodsUuid: string, firstHighlight?: Id) {
     polls: polls.data ?? [],
     hiddenReplyIds,
     highlightedReplyId,
-    retryFailed(): void {
-      for (const load of [reviews, polls, questions]) if (load.status === 'failed') load.retry();
+    refresh(): void {
+      for (const load of [reviews, polls, questions]) load.refresh();
     },
     /** Reloads the reviews, with this one first. */
     showReview(replyId: Id): void {
