@@ -151,8 +151,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    bottom: 1,
     width: DELETE_WIDTH,
+    // With `bottom` instead, the touch area would reach over the row above.
+    height: ROW_HEIGHT - 1,
     backgroundColor: J6Colors.highlightRed,
   },
   deleteText: { fontSize: 15, color: 'white' },
