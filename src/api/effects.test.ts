@@ -82,7 +82,7 @@ describe('people', () => {
 });
 
 describe('posts', () => {
-  test('of guests end in the sign-up', async () => {
+  test('of guests end in one sign-up', async () => {
     host = runOnPhone({ account: 'guest' });
     const refused = [
       [APIClient.createPoll(7, 'T', ['a'], 'C', 0, 0), 'Guest users cannot create poll'],
@@ -90,7 +90,7 @@ describe('posts', () => {
       [APIClient.createTopicsFromIg({}), 'Guest users cannot create topics'],
     ] as const;
     for (const [post, message] of refused) await expect(post).rejects.toThrow(message);
-    expect(host.opened).toEqual(['Sign up', 'Sign up', 'Sign up']);
+    expect(host.opened).toEqual(['Sign up']);
     expect(network).not.toHaveBeenCalled();
   });
 

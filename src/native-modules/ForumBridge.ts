@@ -34,9 +34,9 @@ export const ForumBridge = {
   async chatWithUser(user: UserRecord | null | undefined): Promise<void> {
     const currentUser = await AppInfo.getCurrentUser().catch(() => null);
     if (!user || !(currentUser?.id || currentUser?.is_guest)) return;
+    if (currentUser.is_guest) return ForumBridge.showSignup();
     once(user.id, () => {
-      if (currentUser.is_guest) ForumBridge.showSignup();
-      else if (chatNeedsUpgrade()) alertChatUpgrade();
+      if (chatNeedsUpgrade()) alertChatUpgrade();
       else host().chatWithUser(Platform.OS === 'ios' ? user.id : user);
     });
   },
@@ -49,7 +49,7 @@ export const ForumBridge = {
   getUnreadMessagesCount: async (): Promise<number> => (chatNeedsUpgrade() ? 0 : host().getUnreadMessagesCount()),
   showSignup(): void {
     if (Platform.OS === 'android') NativeNavigator.openURL(`${webSiteBase}/signup`);
-    else host().showSignup?.();
+    else once('sign-up', () => host().showSignup?.());
   },
 
   supportVideoContests: (): boolean => Boolean(host().loadVideoContests),
