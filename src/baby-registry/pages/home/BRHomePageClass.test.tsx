@@ -98,10 +98,14 @@ test('the tooltips of Ideas come in turn, only there, and only an acknowledged o
   ]);
 });
 
-test.each(['ios', 'android'] as const)('a visit that starts on Ideas logs each tooltip once (%s)', async (phone) => {
-  const home = await openRegistryHome('', { phone, tutorials: ['address', 'add_item'] });
+test.each([
+  ['ios', 'address', 'fill_address'],
+  ['ios', 'share', 'br_share'],
+  ['android', 'address', 'fill_address'],
+] as const)('a visit that starts on Ideas logs each tooltip once (%s, %s)', async (phone, tutorial, name) => {
+  const home = await openRegistryHome('', { phone, tutorials: [tutorial, 'add_item'] });
   const impressions = () =>
-    ['fill_address', 'add_item'].map((name) => home.eventsNamed(`page_impression_tooltip_${name}`).length);
+    [name, 'add_item'].map((each) => home.eventsNamed(`page_impression_tooltip_${each}`).length);
   await expect.poll(() => Math.min(...impressions())).toBeGreaterThan(0);
   await responded(home);
   expect(impressions()).toEqual([1, 1]);

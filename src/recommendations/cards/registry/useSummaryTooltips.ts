@@ -7,9 +7,9 @@ import { LoggingData } from '#logging/LoggingData.ts';
 import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { KEY_TUTORIAL_ADDRESS, KEY_TUTORIAL_SHARE } from '#native-modules/NativeStoragePrefs.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
-import { useTimers } from '#utils/hooks/useTimers.ts';
+import { waitXSecond } from '#utils/promises.ts';
 
-const SHARE_AFTER_MS = 350;
+const SHARE_AFTER_SECONDS = 0.35;
 
 interface Facts {
   lacksAddress: boolean;
@@ -20,7 +20,6 @@ interface Facts {
 /** Offers the address tooltip, then the share tooltip. Returns the refs for their anchors. */
 export function useSummaryTooltips(facts: Facts) {
   const latest = useLatest(facts);
-  const timers = useTimers();
   const shippingPill = useRef<View>(null);
   const shareButton = useRef<View>(null);
 
@@ -51,7 +50,8 @@ export function useSummaryTooltips(facts: Facts) {
     }
     if (isShareDue && hasItems) {
       share.logImpression();
-      timers.after(SHARE_AFTER_MS, () => isOnTop() && share.show());
+      await waitXSecond(SHARE_AFTER_SECONDS);
+      if (isOnTop()) await share.show();
     }
   });
 
