@@ -316,13 +316,15 @@ test('a response that may lack a change is dropped and requested again, but neit
     BR_APIClient.searchBrGoods('cot'),
     BR_APIClient.searchGoodsAutoComplete('cot'),
     BR_APIClient.getValidBrLinkRules(),
+    BR_APIClient.searchRecommend('', 0),
+    BR_APIClient.fetchShareBRTopicInfo(),
   ]) {
     request.then(atOnce);
   }
   await vi.advanceTimersByTimeAsync(0);
-  expect(atOnce).toHaveBeenCalledTimes(6);
+  expect(atOnce).toHaveBeenCalledTimes(8);
   await vi.advanceTimersByTimeAsync(3000);
-  expect([gets, outcome.mock.calls.length]).toEqual([9, 2]);
+  expect([gets, outcome.mock.calls.length]).toEqual([11, 2]);
   answers.pop()?.();
   await hanging;
 
@@ -334,5 +336,5 @@ test('a response that may lack a change is dropped and requested again, but neit
     return Response.json({ rc: 0 });
   });
   await BR_APIClient.getBrConfig('br');
-  expect(gets).toBe(12);
+  expect(gets).toBe(14);
 });

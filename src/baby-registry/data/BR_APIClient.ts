@@ -197,7 +197,10 @@ export const BR_APIClient = {
   searchHit: (keyword: string, hit_type: 'add' | 'view', goods_uuid: string, index: number) =>
     put('goods/search_hit', { keyword, hit_type, goods_uuid, index }),
   searchRecommend: (tagUuid: string | undefined, offset: number) =>
-    get<{ goods_list: unknown[]; rolling_keywords: string[] }>('goods/recommend', { tag_uuid: tagUuid ?? '', offset }),
+    getDespiteChanges<{ goods_list: unknown[]; rolling_keywords: string[] }>('goods/recommend', {
+      tag_uuid: tagUuid ?? '',
+      offset,
+    }),
   logAdEvent: (goods_uuid: string, event_type: string, placement: string, extra: { tag?: 0 | 1 }) =>
     post('ad_event', { goods_uuid, event_type, placement, extra }),
   fetchBRAdPromoInfo: () => get<{ show?: unknown; goods?: Partial<BRItem> }>('ad_promo'),
@@ -239,7 +242,9 @@ export const BR_APIClient = {
     ),
   /** The group of the user's due date, and the topic where it shares registries. */
   fetchShareBRTopicInfo: () =>
-    get<{ group_id: Id; group_name: string; group_image: string; topic_id: Id }>('gifting/due_date_topic_info'),
+    getDespiteChanges<{ group_id: Id; group_name: string; group_image: string; topic_id: Id }>(
+      'gifting/due_date_topic_info',
+    ),
   fetchGiftAwayInfo: async () => (await get<GiftAwayInfo>('gifting/gift_away_info')).result,
   async fetchGiftForwardFlowNodes(flow_uuid: string) {
     const path = 'gifting/guest_get_gift_forward_timeline_by_flow_uuid';
