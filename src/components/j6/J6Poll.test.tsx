@@ -29,7 +29,7 @@ async function showPoll(props: J6PollProps, answer: Fault = { innerRc: 0 }, sett
   return { ...poll, host, backend, eventsNamed, setProps, vote, texts };
 }
 
-test("a vote counts at once, is published to every page, and survives the parent's re-render", async () => {
+test("a vote counts at once, is published to every page, and stays until the parent's record has had it", async () => {
   const afterVoting = vi.fn();
   const logCtx = { tabName: 'group', pos: 'topic_list' };
   const poll = await showPoll({ topic: plain, logCtx, afterVoting });
@@ -64,6 +64,8 @@ test("a vote counts at once, is published to every page, and survives the parent
   expect(poll.texts()).toBe(results);
   poll.setProps({ topic: { ...plain, voted: true, vote_index: 2, options: options.slice(0, 2) } });
   expect(poll.texts()).toBe('Thanks for participating!50%Ann50%Bea');
+  poll.setProps({ topic: plain });
+  expect(poll.texts()).toBe('Vote below to see results!AnnBeaCleo');
 });
 
 test.each([

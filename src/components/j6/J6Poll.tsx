@@ -51,6 +51,8 @@ function Poll(props: J6PollProps & { topic: TopicRecord }) {
   const isProductPoll = isProductPollTopic(topic);
   /** A vote that the back end has accepted but `topic` does not include yet. */
   const [ownVote, setOwnVote] = useState<number>();
+  // Dropped once `topic` includes it, because a later reload may be for another user.
+  if (topic.voted && ownVote !== undefined) setOwnVote(undefined);
   const isMounted = useIsMounted();
 
   useEffect(() => {

@@ -73,7 +73,7 @@ test('the first tap ever only closes the tutorial, in every poll', async () => {
   expect(network).not.toHaveBeenCalled();
 });
 
-test('a vote shows in every block of its poll, once, and is not lost to a refreshed record', async () => {
+test('a vote shows in every block of its poll, once, and stays until the record has had it', async () => {
   const blocks = [{ topic: poll([1, 6]), pageSource: 'feed' }, { topic: poll([1, 6]) }];
   const { rerender } = show(...blocks);
   fireEvent.click(screen.getAllByLabelText('Crib')[0] as HTMLElement);
@@ -91,12 +91,18 @@ test('a vote shows in every block of its poll, once, and is not lost to a refres
   const vote = host.published.find(({ name }) => name === J6PubSubEvents.USER_VOTE_PRODUCT_POLL)?.data;
   expect(vote).toEqual({ topicId: 7, vote_index: 2, time_modified: expect.any(Number) });
   act(() => J6PubSub.publish(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, vote as never));
-  rerender(
-    <Provider store={reduxStore}>
-      <ProductPollOptions key={0} topic={poll([0, 0])} />
-    </Provider>,
-  );
+  const reload = (topic: TopicRecord) =>
+    rerender(
+      <Provider store={reduxStore}>
+        <ProductPollOptions key={0} topic={topic} />
+      </Provider>,
+    );
+  reload(poll([0, 0]));
   await shares('13%', '👍88%');
+  reload(poll([1, 3], { voted: 1 }));
+  await shares('25%', '👍75%');
+  reload(poll([1, 3]));
+  expect(screen.queryByText(/%$/)).toBeNull();
 });
 
 test.each([

@@ -36,15 +36,16 @@ export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key=
 
 function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const { pageSource, isInTopicDetailPage, bottomBtnType } = props;
-  const [ownTopic, setTopic] = useState(props.topic);
-  // The parent may get the vote first, from a reload or from a poll of another kind.
-  const topic = props.topic?.voted && !ownTopic?.voted ? props.topic : ownTopic;
+  const recorded = { voted: Boolean(props.topic?.voted), topic: props.topic };
+  const [state, setState] = useState(recorded);
+  // The parent may get the vote first, from a poll of another kind, and a reload for another user may lack it.
+  if (state.voted !== recorded.voted) setState(recorded);
+  const { topic } = state;
   const [width, setWidth] = useState(0);
   const [voteUnderWay, setVoteUnderWay] = useState<number>();
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, ({ topicId, vote_index, time_modified }) => {
-    setTopic((poll) =>
-      poll && isSameId(poll.id, topicId) ? resolveVoteProductPoll(poll, vote_index, time_modified) : poll,
-    );
+    if (topic && isSameId(topic.id, topicId))
+      setState({ ...state, topic: resolveVoteProductPoll(topic, vote_index, time_modified) });
   });
 
   const [vote] = useAction(async ({ option_index, goods }: ProductPollOption) => {
