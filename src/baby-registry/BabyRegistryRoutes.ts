@@ -184,6 +184,7 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       path: '/baby-registry/search',
       pageName: BRPageNames.BrSearchPage,
       page: () => BrSearchPage,
+      keepsWriting: true,
       props: ({ keyword }) => ({ keyword }),
     }),
   ),

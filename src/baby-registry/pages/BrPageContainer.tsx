@@ -1,4 +1,4 @@
-import { type ReactElement, useContext, useEffect, useRef } from 'react';
+import { type ReactElement, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountSwitchesContext, LifecycleContext } from '#app/contexts.ts';
 import { withLinkProps } from '#app/linkParams.ts';
@@ -32,10 +32,12 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
   const dispatch = useAppDispatch();
   const skipsCache = useRef(Boolean(force));
   const { count, overMember } = useContext(AccountSwitchesContext);
-  const mayCreate = useRef(count === 0);
+  // A guest who signs up over a page that stays mounted has opened it too.
+  const [isOpener] = useState(count === 0);
+  const mayCreate = useRef(isOpener);
   const registry = useLoad(() => {
     const request = dispatch(getCurrentBabyRegistryCacheFirst(skipsCache.current, mayCreate.current));
-    // The user asks for any later load herself.
+    // The user asks for any later load herself, or by signing up.
     skipsCache.current = true;
     mayCreate.current = true;
     return request;
@@ -55,7 +57,7 @@ export function BrPageContainer({ params, initialProps, launchOnly, hideCloseBut
   return (
     <Loaded load={registry} loading={waiting(<Spinner />)} showClose={!hideCloseButton}>
       {({ brId }) => {
-        if (brId || count === 0) return withLinkProps(children, params, initialProps, launchOnly);
+        if (brId || isOpener) return withLinkProps(children, params, initialProps, launchOnly);
         // A host tab cannot be closed, and a guest's pages stay open.
         return hideCloseButton || !overMember ? waiting(<NotCreatedYet onCreate={registry.retry} />) : <ClosePage />;
       }}

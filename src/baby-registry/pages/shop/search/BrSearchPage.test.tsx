@@ -10,6 +10,7 @@ import {
   type Phone,
   queriesTo,
   recordNavigation,
+  responded,
   startPhone,
   submitText,
   typeInto,
@@ -161,6 +162,18 @@ test.each([
   const opened = recordNavigation(phone.host);
   await phone.pressLabel('Edit item');
   expect(opened.map(([, url]) => url)).toEqual([expect.stringMatching(/edit-registry-item.*page_source=search$/)]);
+});
+
+test('a guest who signs up to add a product finds her search as she left it', async () => {
+  const phone = await openPage('/baby-registry/search', { account: 'guest' });
+  await submitText(phone, 'thermometer');
+  await phone.pressLabel('Add item');
+  await act(async () => phone.host.signIn('newcomer'));
+  await responded(phone);
+  expect([(await field(phone)).value, bodiesTo(phone, ADD)]).toEqual(['thermometer', []]);
+  await phone.pressLabel('Add item');
+  await phone.top().findByLabelText('Edit item');
+  expect(phone.eventsNamed('page_impression_nivo_registry_search')).toHaveLength(1);
 });
 
 test('a recommended product sends no hit, and can be added again after a refusal', async () => {
