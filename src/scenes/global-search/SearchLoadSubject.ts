@@ -13,7 +13,7 @@ export interface SearchLoadState<Row> {
   isEmpty?: boolean;
   /** Why the first page failed. */
   error?: unknown;
-  /** The rows stay while a further page loads, and when it fails. */
+  /** Set while any page loads, and when a further one has failed: the rows stay, and none is requested after them. */
   furtherPage?: 'loading' | 'failed';
 }
 
@@ -60,13 +60,12 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
 
   private async loadFurtherPage(): Promise<void> {
     const offset = this.value.value?.next_offset ?? 0;
-    if (offset <= 0) return;
-    this.next({ ...this.value, furtherPage: 'loading' });
-    await this.loadPage(offset);
+    if (offset > 0) await this.loadPage(offset);
   }
 
   private async loadPage(offset: number): Promise<void> {
     const thisRequest = ++this.lastRequest;
+    this.next({ ...this.value, furtherPage: 'loading' });
     let state: SearchLoadState<Row>;
     try {
       const page = await this.request(this.keyword, offset);

@@ -115,3 +115,18 @@ test.each([
   await results.loadMore();
   expect([offsets, 'error' in results.value]).toEqual([[0], hasFailed]);
 });
+
+test('no further page is requested while the first one loads again', async () => {
+  await startPhone();
+  const { SearchLoadSubject } = await import('./SearchLoadSubject.ts');
+  const offsets: number[] = [];
+  const results = new SearchLoadSubject<string>(async (_, offset) => {
+    offsets.push(offset);
+    return { items: ['a'], next_offset: 20 };
+  }, String);
+  await results.search('a');
+  await Promise.all([results.refresh(), results.loadMore()]);
+  expect(offsets).toEqual([0, 0]);
+  await results.loadMore();
+  expect(offsets).toEqual([0, 0, 20]);
+});
