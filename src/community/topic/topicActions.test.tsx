@@ -105,6 +105,14 @@ test('"Comment" and "Edit this post" open their composers', async () => {
   }
 });
 
+test('a guest is no longer thanked for her upvote once she has signed up', async () => {
+  const phone = await openTopic(DAY_12, { account: 'guest' });
+  await phone.press('Upvote');
+  await phone.top().findByText('Thank you for upvoting!');
+  await act(async () => phone.host.signIn('other'));
+  await waitFor(() => expect(phone.top().queryByText('Thank you for upvoting!')).toBeNull());
+});
+
 test('a comment in a gift exchange shares the registry, and its event names the group', async () => {
   const phone = await openTopic('Gift exchange', { props: { logCtx: { groupId: 3 } } });
   await phone.top().findByText('TOP 4 GIFTERS');

@@ -6,6 +6,7 @@ import { J6Share } from '#components/j6/J6Share.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { SharePrompt } from './SharePrompt.tsx';
 
 /** The share prompt shows once per app run, across all pages. */
@@ -25,6 +26,8 @@ export function useSharing(topic: TopicRecord | undefined, eventParams: { topic_
   useBusEvent(J6PubSubEvents.CLICK_TOPIC_DETAIL_SHARE, () => {
     if (Platform.OS === 'android' && !isCovered) share();
   });
+  // The topic that is reloaded after a sign-up lacks the guest's upvote.
+  useOnAccountSwitch(() => setPromptVisible(undefined));
 
   return {
     share,
