@@ -193,8 +193,9 @@ test('a comment that the page was opened for comes first and flashes, among the 
   expect(shown(phone).filter((comment) => comment === 0)).toHaveLength(1);
 });
 
+const PROMOS = 'GET /forum/topic/:topic_id/baby_registry_promos';
+
 test('a guest who signs up stays at her comment, and gets what was still loading', async () => {
-  const PROMOS = 'GET /forum/topic/:topic_id/baby_registry_promos';
   let respond = () => {};
   const phone = await openTopic('The hospital bag list', {
     account: 'guest',
@@ -212,6 +213,17 @@ test('a guest who signs up stays at her comment, and gets what was still loading
   expect(asked(phone)).toEqual(['0 1 50030000', '0 1 50030000']);
   expect(requestsTo(phone, 'GET /forum/goods/get_user_created_baby_registry_status')).toHaveLength(2);
   expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(1);
+});
+
+test('a guest who signs up gets the offers that had failed to load', async () => {
+  const phone = await openTopic('The hospital bag list', {
+    account: 'guest',
+    prepare: (_, backend) => backend.fault(PROMOS, 'offline'),
+  });
+  await responded(phone);
+  phone.backend.fault(PROMOS, null);
+  await act(async () => phone.host.signIn('member'));
+  await phone.top().findByText('Start a registry at a store that you like');
 });
 
 test('the viewer’s own stickers come first on every open page, and each flashes', async () => {

@@ -38,10 +38,11 @@ function CallToAction({ topic }: { topic: TopicRecord }) {
 /** Partner stores' offers under a topic, or the topic's own link when there is no offer data. */
 export function TopicOffers({ topic }: { topic: TopicRecord }) {
   const [hasPromos, setHasPromos] = useState(true);
-  return hasPromos ? (
-    <TopicRegistryPromos topicId={topic.id} onLoadData={setHasPromos} />
-  ) : (
-    <CallToAction topic={topic} />
+  return (
+    <>
+      <TopicRegistryPromos topicId={topic.id} onLoadData={setHasPromos} />
+      {!hasPromos && <CallToAction topic={topic} />}
+    </>
   );
 }
 
