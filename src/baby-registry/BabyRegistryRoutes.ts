@@ -96,6 +96,7 @@ export const BabyRegistryRoutes: RouteRecord[] = [
       path: '/baby-registry/car-seat-quize',
       pageName: BRPageNames.BrCarSeatQuizPage,
       page: () => CarSeatQuizePage,
+      keepsWriting: true,
     }),
   ),
   inContainer(

@@ -56,6 +56,14 @@ test('leads through the questions to the result; a failed save is sent again, an
   ]);
 });
 
+test('a guest who signs up keeps her result, and can add a seat to her registry', async () => {
+  const phone = await pushPage(QUIZ, { account: 'guest' });
+  for (const text of ['Start Selecting', 'Continue', 'One to four', 'Never', 'Price']) await phone.press(text);
+  await phone.top().findByText('See 2 More Options');
+  await act(async () => phone.host.signIn('newcomer'));
+  await phone.top().findAllByText('Add to Registry');
+});
+
 test('asks why the user leaves only after ten seconds, and only until she has answered', async () => {
   const phone = await pushPage(QUIZ, { phone: 'android' });
   async function leaveAfter(ms: number) {
