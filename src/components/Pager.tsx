@@ -8,7 +8,9 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { clamp } from '#utils/numbers.ts';
+import { RowBoundary } from './list/RowBoundary.tsx';
 
 export interface PagerHandle {
   /** The page on screen, counted from 0. */
@@ -28,6 +30,10 @@ interface Props
   /** Called when a page fills the pager, after a swipe or `goTo`. */
   onSettle?: (index: number) => void;
   onDragChange?: (dragging: boolean) => void;
+  /** Called when a retry has mounted a page anew. */
+  onRetry?: () => void;
+  /** Leaves a page that throws blank, without the error view. */
+  quiet?: boolean;
   /** Each child is one page. A page with a key stays mounted when it moves. */
   children?: ReactNode;
 }
@@ -38,9 +44,13 @@ export const PagerPage = ({ children }: { hidden?: boolean; children?: ReactNode
 export const isHiddenPage = (page: ReactNode): boolean =>
   isValidElement<{ hidden?: boolean }>(page) && page.type === PagerPage && Boolean(page.props.hidden);
 
-/** Pages side by side, one of them on screen. The parent decides which of them have content. */
+/**
+ * Pages side by side, one of them on screen. The parent decides which of them have content. A page that throws while
+ * rendering gives way to the error view with its retry.
+ */
 export function Pager(props: Props) {
-  const { ref, initialIndex = 0, width, onSelect, onSettle, onDragChange, children, ...scrolling } = props;
+  const { ref, initialIndex = 0, width, onSelect, onSettle, onDragChange, ...rest } = props;
+  const { onRetry, quiet, children, ...scrolling } = rest;
   const window = useWindowDimensions();
   const pageWidth = width ?? window.width;
   const pages = Children.toArray(children);
@@ -98,7 +108,9 @@ export function Pager(props: Props) {
           aria-hidden={isHiddenPage(page)}
           style={[styles.page, { width: pageWidth }, isHiddenPage(page) && styles.hidden]}
         >
-          {page}
+          <RowBoundary fallback={(retry) => !quiet && <NetworkErrorView onRefresh={() => retry(onRetry)} />}>
+            {page}
+          </RowBoundary>
         </View>
       ))}
     </ScrollView>

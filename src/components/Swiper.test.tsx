@@ -40,6 +40,20 @@ test('a hidden page is mounted without a dot, and joins without being mounted an
   expect(screen.getByText('c')).toBe(hidden);
 });
 
+test('a page that throws is left blank', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const Broken = () => {
+    throw new Error('broken');
+  };
+  render(
+    <Swiper height={100}>
+      <Broken />
+      <Text>b</Text>
+    </Swiper>,
+  );
+  expect(document.body.textContent).toBe('b');
+});
+
 test('a swipe back from the first page of a loop lands on the last one', () => {
   render(swiper({ loop: true, autoplay: false }));
   const scroller = screen.getByText('b').closest('[class*="scrollSnapType"]') as HTMLElement;

@@ -9,8 +9,8 @@ export const CrashFactsContext = createContext<CrashFacts>(() => undefined);
 interface Props {
   /** The row's record. When it changes, the row is rendered again. */
   record?: unknown;
-  /** Shown in place of a row that has thrown. */
-  fallback?: ReactNode;
+  /** Shown in place of a row that has thrown. As a function, it gets a callback that mounts the row anew. */
+  fallback?: ReactNode | ((retry: (onMounted?: () => void) => void) => ReactNode);
   children: ReactNode;
 }
 
@@ -27,6 +27,8 @@ export class RowBoundary extends Component<Props, State> {
   static contextType = CrashFactsContext;
   state: State = { record: this.props.record, failed: false };
 
+  private readonly retry = (onMounted?: () => void) => this.setState({ failed: false }, onMounted);
+
   static getDerivedStateFromProps({ record }: Props, state: State): State | null {
     return Object.is(record, state.record) ? null : { record, failed: false };
   }
@@ -40,6 +42,8 @@ export class RowBoundary extends Component<Props, State> {
   }
 
   render(): ReactNode {
-    return this.state.failed ? this.props.fallback : this.props.children;
+    const { fallback, children } = this.props;
+    if (!this.state.failed) return children;
+    return typeof fallback === 'function' ? fallback(this.retry) : fallback;
   }
 }

@@ -74,6 +74,21 @@ test('SHOP offers to load again when its categories have failed', async () => {
   expect([phone.top().queryByText('Network Error'), requestsTo(phone, CATEGORIES).length]).toEqual([null, 2]);
 });
 
+test('after an exception on SHOP the other tabs stay, and a retry loads its categories', async () => {
+  const phone = await openHome({ prepare: withoutNewFeed });
+  const { reduxStore } = await import('#app/store.ts');
+  const { updateHomePromotions } = await import('#baby-registry/data/babyRegistrySlice.ts');
+  const promote = (list: unknown[]) => act(() => void reduxStore.dispatch(updateHomePromotions(list as never)));
+  await phone.press('SHOP');
+  await phone.top().findByText('Moonrise night light');
+  promote([null]);
+  phone.top().getByText('Maya’s wishes');
+  promote([{ text: 'Cribs' }]);
+  await phone.press('Reload');
+  await phone.top().findByText('Moonrise night light');
+  phone.top().getByText('Cribs');
+});
+
 test('red dots and the count have a ring on ilo’s red bars', async () => {
   const phone = await openHome({ app: 'tarvo', phone: 'android', prepare: withoutNewFeed });
   await phone.top().findByText('No result');

@@ -106,6 +106,7 @@ export function HomeTabPager({ homeTabs, children }: { homeTabs: HomeTabs; child
       scrollsToTop={false}
       style={styles.pager}
       onSelect={homeTabs.onSwipe}
+      onRetry={homeTabs.triggerFirstLoads}
     >
       {children}
     </Pager>
