@@ -158,7 +158,7 @@ export function PopupText({ text, style }: { text: string; style: StyleProp<Text
 }
 
 export function PopupLines({ content, style }: { content?: string; style: StyleProp<TextStyle> }) {
-  return inOrder(content?.split('\n') ?? [], (line) => <PopupText text={line.trim()} style={style} />);
+  return inOrder(content?.toString().split('\n') ?? [], (line) => <PopupText text={line.trim()} style={style} />);
 }
 
 export const popupRadius = (): number => (Platform.OS === 'ios' ? 8 : 4);

@@ -39,15 +39,22 @@ test.each([
 });
 
 test.each([
-  ['/community', /"(?:subscribed|hot|interestsSections)":/g, 'Browse groups by interests'],
-  ['/offers/my_coupons', /"my_coupons":/g, /any offers/],
-  ['/baby-registry/my-registry', /"(?:question_list|purchase_with_goods_list)":/g, /^BATH/i],
-])('%s stays although the responses hold no lists where the store expects them', async (url, lists, text) => {
+  ['/community', /"(?:subscribed|hot|interestsSections)":/g, {}, 'Browse groups by interests'],
+  ['/offers/my_coupons', /"my_coupons":/g, {}, /any offers/],
+  ['/baby-registry/my-registry', /"(?:question_list|purchase_with_goods_list)":/g, {}, /^BATH/i],
+  ['/community', /"suggestions":/g, {}, 'Search for products to add'],
+  ['/baby-registry', /"feed_items":(?=\[{"type":"PRODUCT")/g, {}, 'Network Error'],
+  ['/community', /"title":(?="Hello)/g, 2026, '2026'],
+  ['/community', /"content":(?="Twelve)/g, 2026, '2026'],
+  ['/community', /"text":(?="Sunday)/g, 2026, '2026'],
+  ['/community', /"name":(?="Feeding Friends")/g, 2026, '2026'],
+  ['/baby-registry/my-registry', /"name":(?="Bath)/g, 2026, /^2026 \(/],
+])('%s stays although %s holds %j in the responses', async (url, fields, value, text) => {
   const phone = await startPhone();
   const { fetch } = phone.backend;
   phone.backend.fetch = async (input, init) => {
     const response = await fetch(input, init);
-    return new Response((await response.text()).replace(lists, '$&{},"was":'), response);
+    return new Response((await response.text()).replace(fields, `$&${JSON.stringify(value)},"was":`), response);
   };
   await phone.open(url);
   await responded(phone);

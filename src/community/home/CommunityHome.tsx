@@ -105,7 +105,7 @@ export function CommunityHome() {
       <TabStrip
         tabs={tabs.map(({ key, title, markKey }) => ({
           key,
-          title: title.toUpperCase(),
+          title: String(title).toUpperCase(),
           hasRedDot: key !== tab.key && hasNewTopics[markKey],
         }))}
         activeIndex={index}

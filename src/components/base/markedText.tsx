@@ -10,7 +10,7 @@ export type MarkedUp = string | readonly string[];
 
 export function markedRuns(text: MarkedUp | null | undefined, children?: ReactNode): readonly string[] {
   if (Array.isArray(text)) return text;
-  return ((text as string) || (typeof children === 'string' ? children : '')).split('**');
+  return String(text || (typeof children === 'string' ? children : '')).split('**');
 }
 
 interface RunsProps {

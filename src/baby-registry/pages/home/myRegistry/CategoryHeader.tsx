@@ -16,7 +16,7 @@ interface Props {
 
 export function CategoryHeader({ section, onUnfold, onFold }: Props) {
   const { itemsCount, data } = section;
-  const name = section.name ?? '';
+  const name = String(section.name ?? '');
   const view = useRef<View>(null);
   const isFolded = data.length === 0;
 
