@@ -28,6 +28,7 @@ describe('addresses', () => {
       'https://osma.nivo.example/api/a?on=1&off=0&ids=1%2C2%2C3&none=null',
     ],
     [fillPath`/groups/${'a/b c'}/x/${7}`, '/groups/a%2Fb%20c/x/7'],
+    [fillPath`/brand/${'a\uD83D'}`, '/brand/a%EF%BF%BD'],
   ])('%s', (url, expected) => expect(url).toBe(expected));
 
   test('web pages are on the flagship host, whichever app runs', () => {

@@ -1,6 +1,6 @@
 import { makerDomain, services } from '#app/settings.ts';
 import { ForumBridge } from '#native-modules/ForumBridge.ts';
-import { isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '#utils/url.ts';
+import { encodeText, isOwnUrl, queryStringFromParams, type UrlParams, urlComponentsFromUrl } from '#utils/url.ts';
 
 /** The base URL of one of our services on the host's stage: development, staging or production. */
 export function getBaseURLForApp(codeName: string): string {
@@ -40,7 +40,7 @@ export function makeURL(path: string, params: UrlParams = {}, withApi = true): s
 
 /** Template tag for paths: keeps each value inside its own segment. */
 export function fillPath(texts: TemplateStringsArray, ...values: (string | number)[]): string {
-  return String.raw({ raw: texts }, ...values.map((value) => encodeURIComponent(value)));
+  return String.raw({ raw: texts }, ...values.map((value) => encodeText(String(value))));
 }
 
 const isPlainHttp = (url: string) => /^http:/i.test(url);

@@ -76,7 +76,7 @@ export function decodeIfEncoded(text: string): string {
 }
 
 /** `encodeURIComponent` throws on half of an emoji, which a text that was cut may end with. */
-const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
+export const encodeText = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 export function queryStringFromParams(
   params: UrlParams | null | undefined,
@@ -84,7 +84,7 @@ export function queryStringFromParams(
 ): string {
   if (!params) return '';
   const keys = Object.keys(params);
-  return (orderKeys?.(keys) ?? keys).map((key) => `${encode(key)}=${encode(String(params[key]))}`).join('&');
+  return (orderKeys?.(keys) ?? keys).map((key) => `${encodeText(key)}=${encodeText(String(params[key]))}`).join('&');
 }
 
 export function queryParamsFromString(text: string | null | undefined): Record<string, string> {
@@ -117,7 +117,7 @@ export function matchParams(path: string, pattern: string): Record<string, strin
 /** Encodes a value for use in a query. What is encoded already stays as it is; the "%ac" of "100%acrylic" is not. */
 export function encodeParamValue(value: unknown): string {
   return String(value).replace(/(?:%[0-9A-Fa-f]{2})+|[^\w\-.~:/@!$'()*,;=]/gu, (part) =>
-    decodeIfEncoded(part) === part ? encode(part) : part,
+    decodeIfEncoded(part) === part ? encodeText(part) : part,
   );
 }
 

@@ -2,6 +2,7 @@ import { BulkFetcher, batchRequest } from '#api/batching.ts';
 import { type LookUp, settleLookUps } from '#api/lookUps.ts';
 import type { GiftRankItem, Id, WireFlag } from '#api/records.ts';
 import type { UploadImages } from '#api/uploadImages.ts';
+import { fillPath } from '#api/urls.ts';
 import type { UrlParams } from '#utils/url.ts';
 import {
   type BrApiResponse,
@@ -102,7 +103,7 @@ const del = send('DELETE');
 /** Template tag for a registry path that holds an id. */
 function pathWith(texts: TemplateStringsArray, id: string | number): string {
   if (id == null || id === '') throw new Error('The address lacks an id.');
-  return texts[0] + encodeURIComponent(id) + texts[1];
+  return fillPath(texts, id);
 }
 
 const goodsImage = (uri?: string): UploadImages =>
