@@ -43,4 +43,7 @@ test.each(['<', '<img ', '<sticker src="x"', '&'])('a million times %s is read i
   const html = piece.repeat(1_000_000);
   expect(stripHtmlTags(html, true)).toHaveLength(html.trim().length);
   expect([...imagesInHtml(html), ...stickersInHtml(html)]).toEqual([]);
+  const closed = `${html}<sticker>`;
+  expect(stripHtmlTags(closed, true).endsWith('[sticker]')).toBe(true);
+  expect([...imagesInHtml(closed), ...stickersInHtml(closed)]).toEqual([]);
 });

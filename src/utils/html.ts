@@ -5,17 +5,21 @@ const IMAGE = /<img[^>]*>/gi;
 const TAG = /<[^>]*>/g;
 
 /** Matches a sticker that is self-closing, or has only text before its closing tag. */
-const CLOSED_STICKER = /<sticker\b[^>]*(?:\/>|>[^<]*<\/sticker\s*>)/gi;
+const CLOSED_STICKER = /<sticker\b[^<>]*(?:\/>|>[^<]*<\/sticker\s*>)/gi;
 const ADDRESS = /\ssrc\s*=\s*"([^"]+)"/i;
 const WEB_ADDRESS = /\ssrc\s*=\s*"(https?:\/\/[^"]*)"/i;
 
 /** Cuts the HTML after its last tag. In hostile input, every later "<" would be scanned to the end. */
 const tagged = (html: string) => html.slice(0, html.lastIndexOf('>') + 1);
 
-function removeTags(html: string, replaceMedia: boolean): string {
+function replaceTags(html: string, tag: RegExp, text: string): string {
   const head = tagged(html);
-  const text = replaceMedia ? head.replace(STICKER, '[sticker]').replace(IMAGE, '[image]') : head;
-  return text.replace(TAG, '') + html.slice(head.length);
+  return head.replace(tag, text) + html.slice(head.length);
+}
+
+function removeTags(html: string, replaceMedia: boolean): string {
+  const text = replaceMedia ? replaceTags(replaceTags(html, STICKER, '[sticker]'), IMAGE, '[image]') : html;
+  return replaceTags(text, TAG, '');
 }
 
 /** The table of all entities takes long to build, and most texts have none. */
