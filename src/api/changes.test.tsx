@@ -1,5 +1,5 @@
 import { act, fireEvent, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { APIClient } from '#api/index.ts';
 import { type Phone, pullToRefresh, recordNavigation, responded, startPhone } from '../../host/testing.tsx';
 
@@ -150,3 +150,21 @@ test.each<[what: string, Page, Step, shown: (phone: Phone) => unknown, before: u
     expect(shown(phone)).toBe(after);
   },
 );
+
+test('a change without an answer is lost after half a minute, until the answer comes', async () => {
+  await startPhone();
+  const { change, followChanges } = await import('./changes.ts');
+  vi.useFakeTimers({ toFake: ['Date'] });
+  let answer = () => {};
+  const request = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const changed = change(request, () => ({ id: 2 }));
+  expect(followChanges()({ id: 1 })).toEqual({ id: 2 });
+  vi.setSystemTime(Date.now() + 30_001);
+  const withChanges = followChanges();
+  expect(withChanges({ id: 1 })).toEqual({ id: 1 });
+  answer();
+  await changed;
+  expect(withChanges({ id: 1 })).toEqual({ id: 2 });
+});

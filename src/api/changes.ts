@@ -11,14 +11,16 @@ type Effect = (record: WireRecord) => WireRecord | undefined;
 interface Change {
   /** Missing once the service has refused the change. */
   effect?: Effect;
-  isAnswered?: boolean;
+  /** When it was answered; before that, when it will count as lost. */
+  endsAt: number;
   isSameAccount(): boolean;
 }
 
+/** Android itself never gives up on an answer. */
+const MAX_WAIT = 30_000;
+
 /** The user's changes in this run, oldest first. */
 const changes: Change[] = [];
-/** The index of the oldest change without an answer. */
-let firstOpen = 0;
 
 /**
  * Makes the effects on one kind of record. Ids are unique only within a kind, so `mark` names a field that tells the
@@ -45,7 +47,7 @@ export const withVote =
  * answer a change without data, which means success.
  */
 export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
-  const entry: Change = { effect, isSameAccount: watchAccount() };
+  const entry: Change = { effect, endsAt: Date.now() + MAX_WAIT, isSameAccount: watchAccount() };
   changes.push(entry);
   try {
     const data: Outcome = (await request) ?? { rc: 0 };
@@ -55,8 +57,7 @@ export async function change<Data>(request: Promise<Data>, effect: Effect): Prom
     entry.effect = undefined;
     throw error;
   } finally {
-    entry.isAnswered = true;
-    while (changes[firstOpen]?.isAnswered) firstOpen += 1;
+    entry.endsAt = Date.now();
   }
 }
 
@@ -72,8 +73,10 @@ function withEffects(value: unknown, effects: Effect[]): unknown {
 
 /** Called when a request leaves, it returns what adds to the response's data the changes that it may lack. */
 export function followChanges() {
-  const first = firstOpen;
+  const leftAt = Date.now();
   return <Data>(data: Data) => {
+    const first = changes.findIndex(({ endsAt }) => endsAt >= leftAt);
+    if (first < 0) return data;
     const effects = changes
       .slice(first)
       .flatMap(({ effect, isSameAccount }) => (effect && isSameAccount() ? effect : []));
