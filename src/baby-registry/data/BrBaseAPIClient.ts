@@ -73,6 +73,8 @@ function store<Body extends BrApiResponse>(response: Body): Body {
 
 const MAX_TRIES = 3;
 const MAX_WAIT_SECONDS = 3;
+/** Android itself never gives up on a change's answer, and every load would wait for it. */
+const LOST_AFTER_SECONDS = 30;
 
 const changesUnderWay = new Set<Promise<unknown>>();
 let changesAnswered = 0;
@@ -80,6 +82,7 @@ let changesAnswered = 0;
 /** Marks a request as a change of the registry. A GET that it overlaps is sent again after it. */
 export async function change<Body>(request: Promise<Body>): Promise<Body> {
   changesUnderWay.add(request);
+  waitXSecond(LOST_AFTER_SECONDS).then(() => changesUnderWay.delete(request));
   try {
     return await request;
   } finally {
