@@ -123,7 +123,7 @@ export function ReplyDetail(props: Props) {
               onReplyHidden={(id) => dispatch(hideReply(id))}
             />
           )}
-          windowSize={EVERY_ROW}
+          {...EVERY_ROW}
           pullToRefresh={false}
           keyboardDismissMode="interactive"
         />

@@ -41,7 +41,7 @@ export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks &
         list={list.page ? list : { ...list, rows: initialRows }}
         keyExtractor={keyOf}
         renderItem={({ item }) => <UserCell data={item} blockUser={blockUser} unblockUser={unblockUser} />}
-        windowSize={EVERY_ROW}
+        {...EVERY_ROW}
         removeClippedSubviews
       />
     </TitledPage>

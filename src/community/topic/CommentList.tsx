@@ -98,7 +98,7 @@ export function CommentList({ page, topicId, groupId, ref, renderRow, extraData,
       data={rows}
       renderItem={renderItem}
       keyExtractor={rowKey}
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       // Five rows fill the screen.
       initialNumToRender={5}
       maxToRenderPerBatch={5}

@@ -94,7 +94,7 @@ export function PagedList<Row>(props: PagedListProps<Row>): ReactNode {
       scrollEventThrottle={16}
       onEndReachedThreshold={0.4}
       removeClippedSubviews
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       ItemSeparatorComponent={SectionSeparator}
       {...listProps}
       ref={listRef}

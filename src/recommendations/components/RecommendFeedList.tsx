@@ -115,7 +115,7 @@ export function RecommendFeedList({ ref, variant, feeds, pageId, contentInsetTop
         data={rows}
         renderItem={renderItem}
         keyExtractor={(_, index) => keys[index] as string}
-        windowSize={EVERY_ROW}
+        {...EVERY_ROW}
         removeClippedSubviews
         onEndReachedThreshold={0.4}
         refreshing={feeds.refreshing && !(feeds.isFirstLoad && props.disableFirstLoadingState)}

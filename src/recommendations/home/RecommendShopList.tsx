@@ -39,7 +39,7 @@ export function RecommendShopList({ ref, contentInsetTop, onScrollYUpdate }: Pro
       list={{ ...categories, refresh: load, retry: load }}
       renderItem={({ item }) => <CategorySection2 category={item} pageSource="recom_homepage_shop" />}
       keyExtractor={({ uuid }) => String(uuid)}
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       removeClippedSubviews
       ListHeaderComponent={userHasRegistry && !categories.refreshing ? <Promotions /> : null}
       ItemSeparatorComponent={SectionSeparator}

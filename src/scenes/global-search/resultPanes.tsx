@@ -62,7 +62,7 @@ function ResultList<Row>(props: ListProps<Row>) {
         </>
       )}
       // Rows stay mounted, so that each ad keeps its content.
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       onEndReachedThreshold={0.1}
       scrollsToTop={isActive}
       keyboardDismissMode="on-drag"

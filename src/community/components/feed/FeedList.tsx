@@ -44,7 +44,7 @@ export function FeedList<Row>({ renderItem, onRefresh, onEndReached, onScroll, s
   return (
     <List
       initialNumToRender={FIRST_ROWS}
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       removeClippedSubviews
       onEndReachedThreshold={0.1}
       scrollEventThrottle={16}

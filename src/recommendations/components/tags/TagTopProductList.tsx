@@ -17,7 +17,7 @@ export function TagTopProductList({ ref, tagUuid, ...listProps }: TagListProps) 
     <TagList
       {...listProps}
       list={list}
-      windowSize={EVERY_ROW}
+      {...EVERY_ROW}
       removeClippedSubviews
       ItemSeparatorComponent={Separator}
       renderItem={({ item, index }) => (
