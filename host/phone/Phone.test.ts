@@ -42,6 +42,11 @@ const faults: [name: string, Page, problem: RegExp][] = [
     /"Hi".* lies beside the screen/,
   ],
   [
+    'a text that its box cuts off',
+    ({ h, Text }) => h(Text, { style: { width: 60, height: 20 } }, 'Add to registry'),
+    /"Add to registry".* is cut off \(20 of 34 high\)/,
+  ],
+  [
     'a list that gets no height',
     ({ h, View, ScrollView, Text }) => h(View, null, h(ScrollView, { style: { flex: 1 } }, h(Text, null, 'Row'))),
     /ScrollView "Row".* has no size \(\d+ x 0\)/,

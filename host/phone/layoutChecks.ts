@@ -1,4 +1,5 @@
 import { type Box, type Frame, frameOnScreen, isWindow, translation } from './Layout.ts';
+import { measureText } from './measureText.ts';
 import {
   describeView,
   isImage,
@@ -30,7 +31,10 @@ const isReadOrPressed = (view: NativeView) =>
 
 const scrollsSideways = (view: NativeView) => isScroller(view) && Boolean(reactProps(view).horizontal);
 
-/** Content without a size, and texts or pressables that lie beside the screen where no scroller can bring them in. */
+/**
+ * Content without a size, texts that are cut off, and texts or pressables that lie beside the screen where no scroller
+ * can bring them in.
+ */
 export function layoutFaults(parent: Box, area = parent.frame, movable = { x: false, y: false }): string[] {
   return parent.children.flatMap((box) => {
     const { view } = box;
@@ -56,6 +60,8 @@ function faultOf(box: Box, area: Frame, movable: { x: boolean; y: boolean }): st
   const { x, y, width, height } = frameOnScreen(box);
   if (!width || !height) return `has no size (${Math.round(width)} x ${Math.round(height)})`;
   if (!mustBeInReach) return undefined;
+  const textHeight = isText(view) ? measureText(view, width).height : 0;
+  if (textHeight > height + TOLERANCE) return `is cut off (${Math.round(height)} of ${Math.round(textHeight)} high)`;
   const span = (start: number, size: number, room: number) =>
     (start < -TOLERANCE || start + size > room + TOLERANCE) &&
     `from ${Math.round(start)} to ${Math.round(start + size)} of ${room}`;
