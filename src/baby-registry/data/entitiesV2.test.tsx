@@ -143,7 +143,7 @@ test('a wrong name or a record without its times fails the stream, and it stays 
   ]);
 });
 
-test('a batch is taken as a whole or not at all', () => {
+test('a batch is taken as a whole or not at all, and a table without records costs no other', () => {
   add({ br_items: table(item('i', { note: 'old' })), goods_list: table({ uuid: 'g' }) });
   const before = tables();
   const listener = vi.fn();
@@ -160,6 +160,7 @@ test('a batch is taken as a whole or not at all', () => {
   add({
     br_items: { i: { uuid: 'i', time_created: 1, time_modified: 1, time_removed: null } },
     br_new: table({ uuid: 'n' }),
+    goods_list: null,
   } as never);
   expect(tables().br_items.i).not.toHaveProperty('note');
   expect(tables().goods_list).toBe(before.goods_list);

@@ -39,14 +39,18 @@ test('votes and bookmarks hold at once and stay; the first upvote of a run offer
   await phone.press('Upvote');
   await phone.top().findByText('Upvoted');
   expect(facts()).toBe('54');
-  expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).toBeNull();
+  const offer = phone.top().getByText('Thank you for upvoting!');
+  const opacity = () => offer.closest<HTMLElement>('[style*="opacity"]')?.style.opacity;
+  expect(offer.closest('[aria-hidden="true"]')).toBeNull();
+  await waitFor(() => expect(opacity()).toBe('1'));
   await phone.press('No, thanks');
+  await waitFor(() => expect(opacity()).toBe('0'));
   await phone.pressLabel('Downvote');
   await phone.top().findByText('Upvote');
   expect(facts()).toBe('53');
   await phone.press('Upvote');
   await phone.top().findByText('Upvoted');
-  expect(phone.top().getByText('Thank you for upvoting!').closest('[aria-hidden="true"]')).not.toBeNull();
+  expect(offer.closest('[aria-hidden="true"]')).not.toBeNull();
 
   expect(publishedAs(phone, 'TOPIC_INFO_UPDATED')).toEqual([
     { id, update: { liked: true, count_likes: 54, disliked: false } },

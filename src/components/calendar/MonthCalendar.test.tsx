@@ -23,6 +23,8 @@ test('offers the days and months from the first limit to the last, whatever thei
   expect(title()).toBe('December 2027');
   press('Next month', 'Next month', 'Next month', 'February 10, 2028', 'February 11, 2028');
   expect(title()).toBe('February 2028');
+  const pager = screen.getByLabelText('February 10, 2028').closest('[class*="r-overflowX"]');
+  expect(pager?.scrollLeft).toBe(2 * 414);
   expect(chosen).toEqual(['2027-12-15 00:00', '2028-02-10 00:00']);
 });
 
