@@ -7,6 +7,8 @@ import { steadyWaits } from './testing/steadyWaits.ts';
 vi.resetModules();
 vi.unstubAllGlobals();
 document.body.replaceChildren();
+// From Node 25 on, Node has a localStorage of its own, which hides jsdom's.
+Object.defineProperty(globalThis, 'localStorage', { value: jsdom.window.localStorage, configurable: true });
 beforeEach(() => localStorage.clear());
 afterEach(() => void vi.useRealTimers());
 steadyWaits();
