@@ -16,6 +16,6 @@ function upToDate() {
 }
 
 if (!upToDate()) {
-  const { status } = spawnSync('npm', ['ci'], { cwd: new URL('..', import.meta.url), stdio: 'inherit' });
+  const { status } = spawnSync('npm ci', { cwd: new URL('..', import.meta.url), stdio: 'inherit', shell: true });
   process.exitCode = status ?? 1;
 }

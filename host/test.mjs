@@ -1,17 +1,17 @@
 // Runs every check, side by side.
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
-const reports = `${root}.cache/tests`;
+const root = new URL('..', import.meta.url);
+const reports = '.cache/tests';
 const vitest = (project) =>
-  `vitest run --project ${project} --reporter default --reporter json --outputFile ${reports}/${project}.json`;
+  `vitest/vitest.mjs run --project ${project} --reporter default --reporter json --outputFile ${reports}/${project}.json`;
 
+// The packages' own scripts: Windows can't start those in node_modules/.bin.
 const stages = {
-  'lint and format': 'biome ci --colors off .',
-  'types of the pages': 'tsc -p .',
-  'types of everything': 'tsc -p host',
+  'lint and format': '@biomejs/biome/bin/biome ci --colors off .',
+  'types of the pages': 'typescript/bin/tsc -p .',
+  'types of everything': 'typescript/bin/tsc -p host',
   'unit tests': vitest('unit'),
   'phone run': vitest('phone'),
   'browser journeys': vitest('journeys'),
@@ -22,7 +22,7 @@ function count(command, succeeded) {
   let passed = 0;
   let failed = 0;
   try {
-    const report = JSON.parse(readFileSync(command.split(' ').at(-1), 'utf8'));
+    const report = JSON.parse(readFileSync(new URL(command.split(' ').at(-1), root), 'utf8'));
     passed = report.numPassedTests;
     failed = report.numFailedTests;
   } catch {
@@ -33,8 +33,7 @@ function count(command, succeeded) {
 
 function run([name, command]) {
   const started = performance.now();
-  const [program, ...options] = command.split(' ');
-  const child = spawn(`${root}node_modules/.bin/${program}`, options, { cwd: root });
+  const child = spawn(process.execPath, `node_modules/${command}`.split(' '), { cwd: root });
   process.on('SIGTERM', () => child.kill());
   let output = '';
   for (const stream of [child.stdout, child.stderr]) {
@@ -52,7 +51,7 @@ function run([name, command]) {
   });
 }
 
-rmSync(reports, { recursive: true, force: true });
+rmSync(new URL(reports, root), { recursive: true, force: true });
 const counts = await Promise.all(Object.entries(stages).map(run));
 const total = (kind) => counts.reduce((sum, count) => sum + count[kind], 0);
 console.log(`${total('passed')} passed, ${total('failed')} failed`);

@@ -9,7 +9,7 @@ import type { PhoneSystem } from '../modules/StandInHost.ts';
 const run = promisify(execFile);
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const cache = join(root, '.cache/phone');
-const hermes = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc' };
+const hermes = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 
 export type Build = 'release' | 'development';
 
@@ -38,8 +38,8 @@ export async function buildScript(system: PhoneSystem, build: Build, entry = 'in
   const unfinished = `${script}.part`;
   const options = `--platform ${system} --config metro.config.cjs --dev ${build === 'development'} --minify false --entry-file ${entry}`;
   await run(
-    join(root, 'node_modules/.bin/react-native'),
-    ['bundle', ...options.split(' '), '--bundle-output', unfinished],
+    process.execPath,
+    ['node_modules/react-native/cli.js', 'bundle', ...options.split(' '), '--bundle-output', unfinished],
     {
       cwd: root,
       // With a key the bundle sends crash reports, which the run counts as problems.
