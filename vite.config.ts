@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { samplePictures } from './host/platform/samplePictures.ts';
 import { reactNativePlatform, replacedPackages } from './host/platform/vite-plugin.ts';
@@ -32,10 +33,23 @@ const optimizer = {
 // On a busy machine, the first page of a fresh checkout takes minutes to load, and Hermes minutes to compile a bundle.
 const patience = { testTimeout: 360_000, hookTimeout: 360_000 };
 
+/** The dev server loses track of files that are added or deleted, as many are at once by a branch switch. */
+const restartOnAddOrDelete: Plugin = {
+  name: 'restart-on-add-or-delete',
+  configureServer(server) {
+    let timer: NodeJS.Timeout;
+    server.watcher.add(['src', 'host', 'backend']).on('all', (event, path) => {
+      if (event === 'change' || !/\.tsx?$/.test(path)) return;
+      clearTimeout(timer);
+      timer = setTimeout(() => server.restart(), 500);
+    });
+  },
+};
+
 export default defineConfig({
   root: 'host/browser',
   cacheDir: cache('vite'),
-  plugins: [reactNativePlatform(), samplePictures()],
+  plugins: [reactNativePlatform(), samplePictures(), !process.env.VITEST && restartOnAddOrDelete],
   define: { __DEV__: 'true', global: 'globalThis' },
   resolve,
   // The browser gets a few bundles, not a thousand modules. Vitest loads each module by itself.
