@@ -14,7 +14,7 @@ export const accounts: Record<AccountName, Account> = {
     user: {
       id: 101,
       first_name: 'Maya',
-      email: 'maya@mail.example',
+      email: 'maya@example.org',
       birthday: 694310400,
       profile_image: '/pictures/face/101.svg',
       has_registry_feature: 1,
@@ -26,7 +26,7 @@ export const accounts: Record<AccountName, Account> = {
     user: {
       id: 102,
       first_name: 'Ines',
-      email: 'ines@mail.example',
+      email: 'ines@example.org',
       birthday: 599616000,
       profile_image: '/pictures/face/102.svg',
       has_registry_feature: 1,
@@ -37,7 +37,7 @@ export const accounts: Record<AccountName, Account> = {
     user: {
       id: 130,
       first_name: 'Nell',
-      email: 'nell@mail.example',
+      email: 'nell@example.org',
       profile_image: '/pictures/face/130.svg',
       has_registry_feature: 1,
     },

@@ -14,7 +14,7 @@ export const offerSamples: Sample[] = [
   { name: 'Offer of life insurance', url: '/offers/5/detail', shows: 'Ten questions, no phone calls' },
   { name: 'Partner browser', url: '/offers/partner_website_view', props: { offer }, shows: 'COSY30' },
   { name: 'My offers', url: '/offers/my_coupons', shows: 'Two for one bottles' },
-  { name: 'Business contact', url: '/offers/business_contact', shows: 'maya@mail.example' },
+  { name: 'Business contact', url: '/offers/business_contact', shows: 'maya@example.org' },
   { name: 'Lucky spin', url: '/offers/lucky_spin', shows: 'Hazel just won' },
   { name: 'Ambassador invitation', url: '/ambassador/ig-ambassador-step1', shows: 'PRIVILEGES' },
 ];

@@ -13,10 +13,10 @@ import {
 const ENDPOINT = 'POST /offers/make_offer';
 const SENT = 'button_click_offer_of_the_day_get_in_touch_done';
 
-async function openForm(answers: Record<string, string> = { Email: 'maya@shop.com', Product: '40 socks' }) {
+async function openForm(answers: Record<string, string> = { Product: '40 socks' }) {
   const phone = await openPage('/offers/business_contact');
   const type = (label: string, value: string) => typeInto(phone.top().getByLabelText(label), value);
-  await phone.top().findByDisplayValue('maya@mail.example');
+  await phone.top().findByDisplayValue('maya@example.org');
   for (const [label, value] of Object.entries(answers)) type(label, value);
   return { ...phone, type };
 }
@@ -49,7 +49,8 @@ test.each([
   vi.useFakeTimers();
   respond();
   await vi.waitFor(() => expect(phone.host.messages).toEqual(["Thank you! We'll be in touch shortly!"]));
-  expect(bodiesTo(phone, ENDPOINT)).toEqual([{ info: [{ Email: 'maya@shop.com', Product: '40 socks', Website: '' }] }]);
+  const info = [{ Email: 'maya@example.org', Product: '40 socks', Website: '' }];
+  expect(bodiesTo(phone, ENDPOINT)).toEqual([{ info }]);
   expect(paramsOf(phone, SENT)).toEqual([{ button_text: 'Send' }]);
   expect(navigation).toEqual([]);
   if (leaves) phone.screen.unmount();

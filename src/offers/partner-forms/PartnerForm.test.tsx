@@ -47,7 +47,7 @@ async function fillSharedInputs() {
 }
 
 const SHARED_LEAD = {
-  email: 'maya@mail.example',
+  email: 'maya@example.org',
   fname: 'Maya',
   lname: 'Reed ',
   city: 'Fresno',
