@@ -78,7 +78,7 @@ export const AppInfo = {
     return (await host().getIdleTimerDisabled?.()) ?? false;
   },
 
-  /** When nobody is signed in, the host may report null; the record is then empty. */
+  /** Until somebody signs in, the host may report null; the record is then empty. */
   getCurrentUser: () =>
     host()
       .getCurrentUser()
