@@ -3,6 +3,9 @@ import { isRecord } from '#utils/collections.ts';
 import { includesId } from '#utils/ids.ts';
 import type { Id, Outcome, WireFlag } from './records.ts';
 
+/** Unlike `Date`, it does not jump when the phone's clock is set. */
+declare const performance: { now(): number };
+
 type WireRecord = Record<string, unknown>;
 
 /** Returns a response's record as it is after the change; nothing for a deleted one. */
@@ -47,7 +50,7 @@ export const withVote =
  * answer a change without data, which means success.
  */
 export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
-  const entry: Change = { effect, endsAt: Date.now() + MAX_WAIT, isSameAccount: watchAccount() };
+  const entry: Change = { effect, endsAt: performance.now() + MAX_WAIT, isSameAccount: watchAccount() };
   changes.push(entry);
   try {
     const data: Outcome = (await request) ?? { rc: 0 };
@@ -57,7 +60,7 @@ export async function change<Data>(request: Promise<Data>, effect: Effect): Prom
     entry.effect = undefined;
     throw error;
   } finally {
-    entry.endsAt = Date.now();
+    entry.endsAt = performance.now();
   }
 }
 
@@ -73,7 +76,7 @@ function withEffects(value: unknown, effects: Effect[]): unknown {
 
 /** Called when a request leaves, it returns what adds to the response's data the changes that it may lack. */
 export function followChanges() {
-  const leftAt = Date.now();
+  const leftAt = performance.now();
   return <Data>(data: Data) => {
     const first = changes.findIndex(({ endsAt }) => endsAt >= leftAt);
     if (first < 0) return data;
