@@ -129,6 +129,7 @@ test.each([
     `/a?target_url=${encodeURIComponent('https://b.example/?c=1&passcode=&d=2')}`,
   ],
   ['/a?b=%7E1&tokens=2', '/a?b=%7E1&tokens=2'],
+  ['/a?b=%3Ftoken%3D1%26c%3D\uD83D', '/a?b=%3Ftoken%3D%26c%3D%EF%BF%BD'],
 ])('leaves no private value in %s', (text, redacted) => {
   expect(redactUrls(text)).toBe(redacted);
 });

@@ -153,6 +153,6 @@ export function redactUrls(text: string): string {
     // The value may be a URL itself.
     const inner = decodeIfEncoded(value);
     const redacted = inner === value ? inner : redactUrls(inner);
-    return redacted === inner ? pair : prefix + encodeURIComponent(redacted);
+    return redacted === inner ? pair : prefix + encodeText(redacted);
   });
 }

@@ -11,7 +11,7 @@ import { J6Colors } from '#components/j6/J6Colors.ts';
 import { usePagedLoad } from '#components/list/usePagedLoad.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { LoggingEvent } from '#logging/LoggingEvent.ts';
-import { isWebAddress } from '#utils/url.ts';
+import { encodeText, isWebAddress } from '#utils/url.ts';
 import { untilEmpty } from './BrowseList.tsx';
 import { BrowsePage } from './BrowsePage.tsx';
 import { PRODUCTS_PER_PAGE, ProductList } from './ProductList.tsx';
@@ -34,7 +34,7 @@ export function BrStorePage({ store }: { store: StoreRecord }) {
     if (!text.trim()) return;
     LoggingEvent.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY({ type: name.toLowerCase(), keyword: text });
     Keyboard.dismiss();
-    setBrowserAddress(search_base_url + encodeURIComponent(text.trim()));
+    setBrowserAddress(search_base_url + encodeText(text.trim()));
   };
 
   const searchField = isWebAddress(search_base_url) && (

@@ -14,6 +14,7 @@ import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
 import { uuidV4 } from '#utils/ids.ts';
+import { encodeText } from '#utils/url.ts';
 import { GoodsSearchItemType, GoodsSearchList, type GoodsSearchRow } from './GoodsSearchList.tsx';
 import type { OutsideSearch } from './outsideSearches.ts';
 import { ProductLinkBrowser } from './ProductLinkBrowser.tsx';
@@ -79,7 +80,7 @@ export function GoodsSearchSheet(props: Props) {
     if (!text) return;
     LoggingEvent.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY({ type: search.type });
     Keyboard.dismiss();
-    setBrowserAddress(search.addressPrefix + encodeURIComponent(text));
+    setBrowserAddress(search.addressPrefix + encodeText(text));
   };
   const [selectScraped, isResolving] = useAction(async (product: ScrapedProductInfo) => {
     setBrowserAddress(undefined);

@@ -196,8 +196,9 @@ test('a sponsored result reports its impression', async () => {
 });
 
 test('a product that is picked at a store is created, listed and handed to the add page', async () => {
-  const phone = await openSearch('?keyword=snow sledge');
-  await phone.top().findByText(/"snow sledge" can not be found/);
+  // The keyword was cut inside an emoji.
+  const phone = await openSearch('?keyword=snow sledge \uD83D');
+  await phone.top().findByText(/"snow sledge .*" can not be found/);
   await phone.pressLabel('Target');
   await phone.pressOnWebPage('Meadow sun hat');
   await phone.findOnWebPage('More from this store');

@@ -10,6 +10,7 @@ import { Spinner } from '#common/Spinner.tsx';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { encodeText } from '#utils/url.ts';
 import { StoreBrowser } from '../StoreBrowser.tsx';
 import { GoodsList, RecommendedFooter, RecommendedHeading } from './goodsLists.tsx';
 import { HistoryChips } from './HistoryChips.tsx';
@@ -62,7 +63,7 @@ export function BrSearchPage({ keyword: firstKeyword = '', suggestion, pageSourc
   const openStore = ({ log_type, base_link }: StoreChannel) => {
     BrAppInfo.log(LoggingData.BTN_CLK_PRODUCT_RECOM_SEARCH_THIRD_PARTY, { type: log_type });
     Keyboard.dismiss();
-    setBrowserAddress(base_link + encodeURIComponent(keyword));
+    setBrowserAddress(base_link + encodeText(keyword));
     setShowsForm(false);
   };
 
