@@ -43,7 +43,7 @@ const faults: [name: string, Page, problem: RegExp][] = [
   ],
   [
     'a text that its box cuts off',
-    ({ h, Text }) => h(Text, { style: { width: 60, height: 20 } }, 'Add to registry'),
+    ({ h, Text }) => h(Text, { style: { width: 120, height: 20, paddingHorizontal: 16 } }, 'Add to registry'),
     /"Add to registry".* is cut off \(20 of 34 high\)/,
   ],
   [

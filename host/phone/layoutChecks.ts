@@ -1,3 +1,4 @@
+import { Edge } from 'yoga-layout';
 import { type Box, type Frame, frameOnScreen, isWindow, translation } from './Layout.ts';
 import { measureText } from './measureText.ts';
 import {
@@ -60,7 +61,10 @@ function faultOf(box: Box, area: Frame, movable: { x: boolean; y: boolean }): st
   const { x, y, width, height } = frameOnScreen(box);
   if (!width || !height) return `has no size (${Math.round(width)} x ${Math.round(height)})`;
   if (!mustBeInReach) return undefined;
-  const textHeight = isText(view) ? measureText(view, width).height : 0;
+  const padding = (from: Edge, to: Edge) => box.node.getComputedPadding(from) + box.node.getComputedPadding(to);
+  const textHeight = isText(view)
+    ? measureText(view, width - padding(Edge.Left, Edge.Right)).height + padding(Edge.Top, Edge.Bottom)
+    : 0;
   if (textHeight > height + TOLERANCE) return `is cut off (${Math.round(height)} of ${Math.round(textHeight)} high)`;
   const span = (start: number, size: number, room: number) =>
     (start < -TOLERANCE || start + size > room + TOLERANCE) &&
