@@ -5,6 +5,6 @@
 export const EVERY_ROW = {
   /** In screens. */
   windowSize: 100_000,
-  /** Without it, all these rows render again whenever the list does. */
+  /** Without it, the list's own views around all these rows render again whenever the list does. */
   strictMode: true,
 };
