@@ -146,7 +146,7 @@ test('the rows on screen follow a change of appearance', async () => {
 test('a malformed record becomes a strip between the other rows', async () => {
   const page = await startPhone();
   const notifications = [
-    { id: 1, text: 5, time_created: 2 },
+    { id: 1, title: {}, time_created: 2 },
     { id: 2, title: 'Sound', time_created: 1 },
   ];
   page.backend.fetch = async () => Response.json({ rc: 0, data: { data: { notifications } } });
