@@ -215,16 +215,24 @@ test('a guest who signs up stays at her comment, and gets what was still loading
   expect(phone.eventsNamed('page_impression_forum_topic')).toHaveLength(1);
 });
 
-test('a guest who signs up gets the offers that had failed to load', async () => {
-  const phone = await openTopic('The hospital bag list', {
-    account: 'guest',
-    prepare: (_, backend) => backend.fault(PROMOS, 'offline'),
-  });
-  await responded(phone);
-  phone.backend.fault(PROMOS, null);
-  await act(async () => phone.host.signIn('member'));
-  await phone.top().findByText('Start a registry at a store that you like');
-});
+test.each(['offline', { rc: 0 }] as const)(
+  'offers that a guest lacked replace the link when she signs up (%j)',
+  async (fault) => {
+    const phone = await openTopic('The hospital bag list', {
+      account: 'guest',
+      prepare(topic, backend) {
+        Object.assign(topic, { url_path: '/offers', url_title: 'See all offers' });
+        backend.fault(PROMOS, fault);
+      },
+    });
+    await phone.top().findByText('See all offers');
+    phone.backend.fault(PROMOS, null);
+    await act(async () => phone.host.signIn('member'));
+    await phone.top().findByText('Start a registry at a store that you like');
+    expect(phone.top().queryByText('See all offers')).toBeNull();
+    expect(phone.eventsNamed('page_impression_forum_topic_baby_registry_promote')).toHaveLength(1);
+  },
+);
 
 test('the viewer’s own stickers come first on every open page, and each flashes', async () => {
   const phone = await openHospitalBag();

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '#api/records.ts';
 import { fetchBabyRegistryPromos, type RegistryPromo } from '#api/topics.ts';
@@ -11,7 +12,6 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { PageNav } from '#native-modules/PageNav.ts';
 import { followLink } from '#utils/contentLinks.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
-import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { GoodsChannelTypes } from '#utils/recordValues.ts';
 
 const STORES: Record<number, string> = {
@@ -28,14 +28,18 @@ interface Props {
 
 /** Partner stores' promotions for starting a registry with them. */
 export function TopicRegistryPromos({ topicId, onLoadData }: Props) {
-  const load = useLoad(() => fetchBabyRegistryPromos(topicId));
-  const { promos = [], note } = load.data ?? {};
-  useOnSettled(load, () => {
-    if (promos.length) LoggingEvent.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE({ topic_id: topicId });
-    onLoadData?.(Boolean(load.data));
-  });
+  const { status, data } = useLoad(() => fetchBabyRegistryPromos(topicId));
+  const { promos = [], note } = data ?? {};
+  const hasData = Boolean(data);
+  const hasPromos = promos.length > 0;
+  useEffect(() => {
+    if (status !== 'loading') onLoadData?.(hasData);
+  }, [status, hasData, onLoadData]);
+  useEffect(() => {
+    if (hasPromos) LoggingEvent.PAGE_IMP_FORUM_TOPIC_BABY_REGISTRY_PROMOTE({ topic_id: topicId });
+  }, [hasPromos, topicId]);
 
-  if (promos.length === 0) return null;
+  if (!hasPromos) return null;
   const open = ({ channel_type, cta_link }: RegistryPromo) => {
     LoggingEvent.BTN_CLCK_FORUM_TOPIC_BABY_REGISTRY_TO_CREATE({
       target_type: STORES[channel_type],
