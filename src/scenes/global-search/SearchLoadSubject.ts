@@ -35,7 +35,7 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
     return this.refresh();
   }
 
-  /** Loads the first page again. The rows stay until it arrives. */
+  /** Loads the first page again. The rows stay until it arrives, and when it fails. */
   refresh(): Promise<void> {
     return this.loadPage(0);
   }
@@ -74,7 +74,9 @@ export class SearchLoadSubject<Row> extends BehaviorSubject<SearchLoadState<Row>
       state = { isLoading: false, value: { ...page, items }, isEmpty: items.length === 0 };
     } catch (error) {
       captureException(error);
-      state = offset === 0 ? { isLoading: false, error } : { ...this.value, furtherPage: 'failed' };
+      state = this.value.value
+        ? { ...this.value, furtherPage: offset > 0 ? 'failed' : undefined }
+        : { isLoading: false, error };
     }
     if (thisRequest === this.lastRequest) this.next(state);
   }

@@ -116,17 +116,18 @@ test.each([
   expect([offsets, 'error' in results.value]).toEqual([[0], hasFailed]);
 });
 
-test('no further page is requested while the first one loads again', async () => {
+test.each([false, true])('further pages wait until the first one has loaded again, or failed (%s)', async (fails) => {
   await startPhone();
   const { SearchLoadSubject } = await import('./SearchLoadSubject.ts');
   const offsets: number[] = [];
   const results = new SearchLoadSubject<string>(async (_, offset) => {
     offsets.push(offset);
+    if (fails && offsets.length === 2) throw new Error('offline');
     return { items: ['a'], next_offset: 20 };
   }, String);
   await results.search('a');
   await Promise.all([results.refresh(), results.loadMore()]);
-  expect(offsets).toEqual([0, 0]);
+  expect([offsets, results.getRows()]).toEqual([[0, 0], ['a']]);
   await results.loadMore();
   expect(offsets).toEqual([0, 0, 20]);
 });
