@@ -101,6 +101,8 @@ test('a vote shows in every block of its poll, once, and stays until the record 
   await shares('13%', '👍88%');
   reload(poll([1, 3], { voted: 1 }));
   await shares('25%', '👍75%');
+  reload(poll([4, 1], { voted: 1, vote_index: 1 }));
+  await shares('👍80%', '20%');
   reload(poll([1, 3]));
   expect(screen.queryByText(/%$/)).toBeNull();
 });

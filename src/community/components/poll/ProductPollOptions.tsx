@@ -36,10 +36,10 @@ export const ProductPollOptions = (props: ProductPollOptionsProps) => <Poll key=
 
 function Poll({ onSelectProduct, style, ...props }: ProductPollOptionsProps) {
   const { pageSource, isInTopicDetailPage, bottomBtnType } = props;
-  const recorded = { voted: Boolean(props.topic?.voted), topic: props.topic };
+  const recorded = { vote: props.topic?.voted ? props.topic.vote_index : 0, topic: props.topic };
   const [state, setState] = useState(recorded);
-  // The parent may get the vote first, from a poll of another kind, and a reload for another user may lack it.
-  if (state.voted !== recorded.voted) setState(recorded);
+  // The parent may get the vote first, from a poll of another kind. A reload for another user has hers, or none.
+  if (state.vote !== recorded.vote) setState(recorded);
   const { topic } = state;
   const [width, setWidth] = useState(0);
   const [voteUnderWay, setVoteUnderWay] = useState<number>();
