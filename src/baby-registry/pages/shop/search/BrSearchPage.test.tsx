@@ -174,6 +174,8 @@ test('a guest who signs up to add a product finds her search as she left it', as
   await phone.pressLabel('Add item');
   await phone.top().findByLabelText('Edit item');
   expect(phone.eventsNamed('page_impression_nivo_registry_search')).toHaveLength(1);
+  typeInto(await field(phone), '');
+  expect(phone.top().queryByText('History')).toBeNull();
 });
 
 test('a recommended product sends no hit, and can be added again after a refusal', async () => {

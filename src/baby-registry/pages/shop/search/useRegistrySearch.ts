@@ -7,6 +7,7 @@ import { addRows } from '#components/list/usePagedLoad.ts';
 import { LoggingData } from '#logging/LoggingData.ts';
 import { NativeStoragePrefs } from '#native-modules/NativeStoragePrefs.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 
 const FOCUS_AFTER_MS = 3000;
@@ -26,7 +27,9 @@ export function useRegistrySearch() {
   const [history, setHistory] = useState<string[]>([]);
   const found = useLoad(async () => distinctGoods(keyword ? await dispatch(searchGoods(keyword)) : undefined), keyword);
 
-  useOnMount(() => void prefs.getSearchHistory().then(setHistory));
+  const loadHistory = () => void prefs.getSearchHistory().then(setHistory);
+  useOnMount(loadHistory);
+  useOnAccountSwitch(loadHistory);
 
   useEffect(() => {
     if (!keyword || found.status !== 'loaded') return;
