@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { clamp } from '#utils/numbers.ts';
-import { RowBoundary } from './list/RowBoundary.tsx';
+import { RowBoundary, type RowBoundaryProps } from './list/RowBoundary.tsx';
 
 export interface PagerHandle {
   /** The page on screen, counted from 0. */
@@ -30,10 +30,10 @@ interface Props
   /** Called when a page fills the pager, after a swipe or `goTo`. */
   onSettle?: (index: number) => void;
   onDragChange?: (dragging: boolean) => void;
-  /** Called when a retry has mounted a page anew. */
-  onRetry?: () => void;
-  /** Leaves a page that throws blank, without the error view. */
-  quiet?: boolean;
+  /** Shown in place of a page that throws while rendering. Defaults to the error view with a retry. */
+  fallback?: RowBoundaryProps['fallback'];
+  /** When false, a page that throws takes the whole screen with it, as it does outside a pager. */
+  guarded?: boolean;
   /** Each child is one page. A page with a key stays mounted when it moves. */
   children?: ReactNode;
 }
@@ -44,13 +44,12 @@ export const PagerPage = ({ children }: { hidden?: boolean; children?: ReactNode
 export const isHiddenPage = (page: ReactNode): boolean =>
   isValidElement<{ hidden?: boolean }>(page) && page.type === PagerPage && Boolean(page.props.hidden);
 
-/**
- * Pages side by side, one of them on screen. The parent decides which of them have content. A page that throws while
- * rendering gives way to the error view with its retry.
- */
+const errorView: Props['fallback'] = (retry) => <NetworkErrorView onRefresh={() => retry()} />;
+
+/** Pages side by side, one of them on screen. The parent decides which of them have content. */
 export function Pager(props: Props) {
   const { ref, initialIndex = 0, width, onSelect, onSettle, onDragChange, ...rest } = props;
-  const { onRetry, quiet, children, ...scrolling } = rest;
+  const { fallback = errorView, guarded = true, children, ...scrolling } = rest;
   const window = useWindowDimensions();
   const pageWidth = width ?? window.width;
   const pages = Children.toArray(children);
@@ -108,9 +107,7 @@ export function Pager(props: Props) {
           aria-hidden={isHiddenPage(page)}
           style={[styles.page, { width: pageWidth }, isHiddenPage(page) && styles.hidden]}
         >
-          <RowBoundary fallback={(retry) => !quiet && <NetworkErrorView onRefresh={() => retry(onRetry)} />}>
-            {page}
-          </RowBoundary>
+          {guarded ? <RowBoundary fallback={fallback}>{page}</RowBoundary> : page}
         </View>
       ))}
     </ScrollView>

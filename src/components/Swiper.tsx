@@ -67,7 +67,7 @@ function Carousel({ pages, loop, ...props }: SwiperProps & { pages: ReactNode[] 
     <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || undefined)}>
       <Pager
         ref={pager}
-        quiet
+        fallback={null}
         initialIndex={first}
         width={width}
         bounces={bounces}

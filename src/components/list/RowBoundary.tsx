@@ -6,7 +6,7 @@ type CrashFacts = () => Record<string, unknown> | undefined;
 /** Returns details of the page, for crash reports. */
 export const CrashFactsContext = createContext<CrashFacts>(() => undefined);
 
-interface Props {
+export interface RowBoundaryProps {
   /** The row's record. When it changes, the row is rendered again. */
   record?: unknown;
   /** Shown in place of a row that has thrown. As a function, it gets a callback that mounts the row anew. */
@@ -23,13 +23,13 @@ interface State {
  * Renders the fallback, or nothing, for a row that throws while rendering, and reports it. `useRowRenderer` puts one
  * around every row.
  */
-export class RowBoundary extends Component<Props, State> {
+export class RowBoundary extends Component<RowBoundaryProps, State> {
   static contextType = CrashFactsContext;
   state: State = { record: this.props.record, failed: false };
 
   private readonly retry = (onMounted?: () => void) => this.setState({ failed: false }, onMounted);
 
-  static getDerivedStateFromProps({ record }: Props, state: State): State | null {
+  static getDerivedStateFromProps({ record }: RowBoundaryProps, state: State): State | null {
     return Object.is(record, state.record) ? null : { record, failed: false };
   }
 

@@ -40,6 +40,8 @@ export function LazyPager({ tabs, renderPage, style }: Props) {
       ref={tabs.pager}
       initialIndex={tabs.tabIndex}
       scrollsToTop={false}
+      // A header that floats over the tabs would cover the error view.
+      guarded={false}
       style={[styles.fill, style]}
       onSelect={tabs.setTabIndex}
     >

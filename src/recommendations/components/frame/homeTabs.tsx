@@ -3,6 +3,7 @@ import { createRef, type ReactNode, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { updateUserLastAccessNewListTime } from '#app/slices/coupons.ts';
 import { useAppDispatch, useAppSelector } from '#app/store.ts';
+import { NetworkErrorView } from '#common/NetworkErrorView.tsx';
 import { Pager, type PagerHandle } from '#components/Pager.tsx';
 import { TabStrip } from '#components/tabs/TabStrip.tsx';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -106,7 +107,8 @@ export function HomeTabPager({ homeTabs, children }: { homeTabs: HomeTabs; child
       scrollsToTop={false}
       style={styles.pager}
       onSelect={homeTabs.onSwipe}
-      onRetry={homeTabs.triggerFirstLoads}
+      // A tab's list starts to load when the tab is selected, not on mount.
+      fallback={(retry) => <NetworkErrorView onRefresh={() => retry(homeTabs.triggerFirstLoads)} />}
     >
       {children}
     </Pager>
