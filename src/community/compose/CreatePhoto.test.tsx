@@ -28,8 +28,12 @@ test('a photo needs a caption and a group, which is joined unless its record say
   await phone.told('Please choose a group first.');
   await press('Community group');
   await press('Bumps of Spring');
-  // A double tap on "Done" finds "Post" in its place.
+  // A double tap on "Done" finds "Post" in its place, on a slow phone after a while.
+  const { reduxStore } = await import('#app/store.ts');
+  const endSlowness = reduxStore.subscribe(() => vi.setSystemTime(Date.now() + 600));
   for (const text of ['Done', 'Post']) fireEvent.click(phone.top().getByText(text));
+  endSlowness();
+  vi.useRealTimers();
   expect(phone.top().getAllByText('Bumps of Spring')).toHaveLength(2);
   await phone.closeByHost();
 

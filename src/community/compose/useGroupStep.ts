@@ -16,6 +16,10 @@ export function useGroupStep(draft: Draft<{ step: number }>, hasGroup: boolean, 
   const [isSkipped, setSkipped] = useState(hasGroup);
   const isShown = draft.fields.step === 1 && !isSkipped;
   const lastPress = useRef({ isShown, time: 0 });
+  // A slow phone handles the second tap only once it has rendered the new step.
+  useEffect(() => {
+    if (lastPress.current.isShown !== isShown) lastPress.current.time = Date.now();
+  }, [isShown]);
   // A user who has chosen a group has seen the step, so her next press is meant for its button.
   useEffect(() => {
     if (selectedGroup) lastPress.current.time = 0;
