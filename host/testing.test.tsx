@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { render, screen, waitFor } from '@testing-library/react';
+import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { startPhone } from './testing.tsx';
 
@@ -48,4 +48,11 @@ test('a style key set to undefined removes the earlier value', () => {
   render(<View testID="box" style={[styles.box, styles.noTop, { height: undefined }]} />);
   const { width, height, top } = getComputedStyle(screen.getByTestId('box'));
   expect([width, height === '20px', top === '30px']).toEqual(['10px', false, false]);
+});
+
+test('a query prints the page, but not at each check of a wait', async () => {
+  render(<Text>Home</Text>);
+  const query = () => screen.getByText('Away');
+  expect(query).toThrow('Home');
+  await waitFor(() => expect(query).not.toThrow('Home'));
 });

@@ -22,12 +22,20 @@ async function untilSteady<Found>(wait: () => Promise<Found>): Promise<Found> {
 
 /** Applies to `findBy…`, `waitFor` and `vi.waitFor` in the running test file. */
 export function steadyWaits(): void {
-  const { asyncWrapper } = getConfig();
+  const { asyncWrapper, getElementError } = getConfig();
   const { waitFor } = vi;
-  configure({ asyncUtilTimeout: TIMEOUT, asyncWrapper: (wait) => untilSteady(() => asyncWrapper(wait)) });
+  configure({
+    asyncUtilTimeout: TIMEOUT,
+    asyncWrapper: (wait) => untilSteady(() => asyncWrapper(wait)),
+    // A wait that fails prints the page. Without this, so does each of its checks, which takes longer than rendering.
+    getElementError: (message, container) =>
+      message && Reflect.get(getConfig(), '_disableExpensiveErrorDiagnostics')
+        ? Object.assign(new Error(message), { name: 'TestingLibraryElementError' })
+        : getElementError(message, container),
+  });
   vi.waitFor = (check, options = TIMEOUT) => untilSteady(() => waitFor(check, options));
   afterAll(() => {
-    configure({ asyncWrapper });
+    configure({ asyncWrapper, getElementError });
     vi.waitFor = waitFor;
   });
 }
