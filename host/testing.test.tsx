@@ -1,4 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react';
+import { useEffect, useState } from 'react';
 import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { startPhone } from './testing.tsx';
@@ -48,6 +49,20 @@ test('a style key set to undefined removes the earlier value', () => {
   render(<View testID="box" style={[styles.box, styles.noTop, { height: undefined }]} />);
   const { width, height, top } = getComputedStyle(screen.getByTestId('box'));
   expect([width, height === '20px', top === '30px']).toEqual(['10px', false, false]);
+});
+
+function Steps() {
+  const [step, setStep] = useState(0);
+  useEffect(() => {
+    if (!step) setTimeout(() => setStep(1));
+    else if (step < 9) setStep(step + 1);
+  }, [step]);
+  return <Text>{`Step ${step}`}</Text>;
+}
+
+test('a wait ends only after the updates that effects make', async () => {
+  render(<Steps />);
+  expect((await screen.findByText(/[1-9]/)).textContent).toBe('Step 9');
 });
 
 test('a query prints the page, but not at each check of a wait', async () => {

@@ -1,12 +1,13 @@
-import { configure, getConfig } from '@testing-library/react';
+import { act, configure, getConfig } from '@testing-library/react';
 import { unstable_IdlePriority, unstable_scheduleCallback } from 'scheduler';
 import { afterAll, vi } from 'vitest';
 
 /** The default of one second is too short on a busy machine. */
 const TIMEOUT = 10_000;
 
+/** Inside `act`, React also finishes what follows from its work, such as the updates that effects make. */
 const reactIdle = () =>
-  new Promise<void>((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve()));
+  act(() => new Promise<void>((resolve) => unstable_scheduleCallback(unstable_IdlePriority, () => resolve())));
 
 const isReplaced = (found: unknown) => found instanceof Element && !found.isConnected;
 
