@@ -2,7 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { startPhone } from './testing.tsx';
+import { pause, startPhone } from './testing.tsx';
 
 const SENT = { id: 1, gone: undefined, day: new Date(0), nested: { call() {}, list: [undefined] } };
 const ARRIVED = { id: 1, day: {}, nested: { call: null, list: [null] } };
@@ -70,4 +70,11 @@ test('a query prints the page, but not at each check of a wait', async () => {
   const query = () => screen.getByText('Away');
   expect(query).toThrow('Home');
   await waitFor(() => expect(query).not.toThrow('Home'));
+});
+
+const lateCalls: string[] = [];
+test.each(['first', 'second'])('no timer outlives its test: the %s', async (name) => {
+  await pause(10);
+  expect(lateCalls).toEqual([]);
+  setTimeout(() => lateCalls.push(name));
 });

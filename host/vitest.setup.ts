@@ -10,10 +10,9 @@ document.body.replaceChildren();
 // From Node 25 on, Node has a localStorage of its own, which hides jsdom's.
 Object.defineProperty(globalThis, 'localStorage', { value: jsdom.window.localStorage, configurable: true });
 beforeEach(() => localStorage.clear());
-afterEach(() => void vi.useRealTimers());
 steadyWaits();
 
-// Timers that a file leaves running would continue under the next file's fake timers, where a loop never ends.
+// Timers that a test leaves running would send requests to the next test's phone, and loop for ever on fake time.
 const { setTimeout: startTimer, requestAnimationFrame: requestFrame } = globalThis;
 const leftovers: (() => void)[] = [];
 globalThis.setTimeout = Object.assign((...args: Parameters<typeof startTimer>) => {
@@ -26,8 +25,13 @@ globalThis.requestAnimationFrame = (callback) => {
   leftovers.push(() => cancelAnimationFrame(frame));
   return frame;
 };
+function endTimers(): void {
+  vi.useRealTimers();
+  for (const cancel of leftovers.splice(0)) cancel();
+}
+afterEach(endTimers);
 afterAll(() => {
-  for (const cancel of leftovers) cancel();
+  endTimers();
   Object.assign(globalThis, { setTimeout: startTimer, requestAnimationFrame: requestFrame });
 });
 
