@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook } from '@testing-library/react';
+import { act, fireEvent, renderHook, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import {
   bodiesTo,
@@ -6,11 +6,13 @@ import {
   openPage,
   type Phone,
   recordNavigation,
+  requestsTo,
   startPhone,
 } from '../../../../host/testing.tsx';
 
 const PAGE = '/baby-registry/sign-up?page_source=home';
 const CLICK_LOG = 'POST /babyreg/log_sign_up_registry_click';
+const LIKE = 'POST /forum/topic/:topic_id/like';
 
 const impressions = (phone: Phone) =>
   phone
@@ -65,11 +67,11 @@ test('each sign-up button opens its store with our parameters, even if the click
 test('an upvote of the video shows at once, is published, and stays when its request fails', async () => {
   const phone = await openPage(PAGE);
   const { id, count_likes = 0 } = phone.backend.community.topicNamed('First wave at the camera');
-  phone.backend.fault('POST /forum/topic/:topic_id/like', 'offline');
+  phone.backend.fault(LIKE, 'offline');
   await phone.press(String(count_likes));
   const update = { liked: true, count_likes: count_likes + 1 };
   expect(phone.host.published.at(-1)?.data).toEqual({ id, update });
-  await expect.poll(() => phone.backend.requests.at(-1)?.status).toBe('no response');
+  await waitFor(() => expect(requestsTo(phone, LIKE)).toMatchObject([{ status: 'no response' }]));
   phone.top().getByText(String(update.count_likes));
 });
 
