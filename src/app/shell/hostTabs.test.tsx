@@ -2,13 +2,14 @@ import { act } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import type { AccountName } from '../../../host/modules/accounts.ts';
 import { IDEAS_FEED, NEW_FEED } from '../../../host/testing/registryHome.ts';
-import { pause, responded, startPhone } from '../../../host/testing.tsx';
+import { responded, startPhone } from '../../../host/testing.tsx';
 
 /** What the page shows to the last of these accounts, if it was opened for the first. Figures may still be counting. */
 async function shownTo([first, ...later]: AccountName[], url: string) {
   const phone = await startPhone({ account: first });
-  // Their cards are slow to render.
-  for (const feed of [IDEAS_FEED, NEW_FEED]) phone.backend.fault(feed, 'empty');
+  // Their cards are slow to render, and an empty New says so only after two seconds.
+  phone.backend.fault(IDEAS_FEED, 'empty');
+  phone.backend.fault(NEW_FEED, { innerRc: 1 });
   Object.assign(phone.host.modules.NativePreferences ?? {}, {
     getItem: async (key: string) => (/tutorial/.test(key) ? '1' : null),
   });
@@ -18,13 +19,7 @@ async function shownTo([first, ...later]: AccountName[], url: string) {
     await act(async () => phone.host.signIn(next));
     await responded(phone);
   }
-  const shown = () => document.querySelector('.container')?.textContent?.replace(/\d+/g, '#');
-  let text = shown();
-  for (let latest = ''; latest !== text; text = shown()) {
-    latest = text ?? '';
-    await pause(100);
-  }
-  return text;
+  return document.querySelector('.container')?.textContent?.replace(/\d+/g, '#');
 }
 
 test.each([
