@@ -69,6 +69,7 @@ test('the strip shows eight cards, which follow a join made elsewhere and report
   await strip.top().findByText('Joined');
   expect(strip.top().getAllByText('Join')).toHaveLength(7);
 
+  vi.setSystemTime(Date.now());
   for (let tap = 0; tap < 2; tap++) fireEvent.click(strip.top().getByText('Group 1'));
   expect(strip.clicks()).toEqual([
     ['group_join_featured_group', { group_id: 12 }],

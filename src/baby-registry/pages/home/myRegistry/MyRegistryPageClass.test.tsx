@@ -199,9 +199,10 @@ test('one changed item of 500 renders one row again, also when a fetch brings it
 
 test.each([
   ['ios', 0, 2],
-  ['android', 170_000, 1],
-  ['android', 181_000, 2],
+  ['android', 179_999, 1],
+  ['android', 180_000, 2],
 ] as const)('%s back in front after %i ms has fetched %i times', async (phone, away, fetches) => {
+  vi.setSystemTime(Date.now());
   const home = await openRegistryHome('/my-registry', { phone });
   await changeAppState('background');
   vi.setSystemTime(Date.now() + away);
