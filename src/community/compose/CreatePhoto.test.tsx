@@ -39,7 +39,14 @@ test('a photo needs a caption and a group, which is joined unless its record say
 
   await phone.present(PHOTO, { image, group: { id: 19 } });
   await press('Post anonymously');
+  // "Done" and "Post" are no second taps here, however quick she is.
+  vi.setSystemTime(Date.now());
+  for (const text of ['Community group', 'Done']) await press(text);
+  phone.top().getByText('Post Photo');
+  await press('Community group');
+  await phone.pressBack();
   await press('Post');
+  vi.useRealTimers();
   await phone.told(POSTED);
   expect(requestsTo(phone, CREATE)).toMatchObject([{ path: '/forum/group/19/create_photo' }]);
   expect(phone.form(CREATE)).toEqual({

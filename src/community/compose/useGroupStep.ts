@@ -16,9 +16,11 @@ export function useGroupStep(draft: Draft<{ step: number }>, hasGroup: boolean, 
   const [isSkipped, setSkipped] = useState(hasGroup);
   const isShown = draft.fields.step === 1 && !isSkipped;
   const lastPress = useRef({ isShown, time: 0 });
-  // A slow phone handles the second tap only once it has rendered the new step.
+  // A slow phone handles the second tap only once it has rendered the new step. The group row and the back button
+  // change the step too, but no second tap on this button follows them.
   useEffect(() => {
-    if (lastPress.current.isShown !== isShown) lastPress.current.time = Date.now();
+    const { isShown: wasShown, time } = lastPress.current;
+    lastPress.current.time = time && wasShown !== isShown ? Date.now() : 0;
   }, [isShown]);
   // A user who has chosen a group has seen the step, so her next press is meant for its button.
   useEffect(() => {
