@@ -19,8 +19,8 @@ interface Change {
   isSameAccount(): boolean;
 }
 
-/** Android itself never gives up on an answer. */
-const MAX_WAIT = 30_000;
+/** After this time, a change without an answer counts as lost. Android itself would wait for ever. */
+export const LOST_AFTER_SECONDS = 30;
 
 /** The user's changes in this run, oldest first. */
 const changes: Change[] = [];
@@ -50,7 +50,11 @@ export const withVote =
  * answer a change without data, which means success.
  */
 export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
-  const entry: Change = { effect, endsAt: performance.now() + MAX_WAIT, isSameAccount: watchAccount() };
+  const entry: Change = {
+    effect,
+    endsAt: performance.now() + LOST_AFTER_SECONDS * 1000,
+    isSameAccount: watchAccount(),
+  };
   changes.push(entry);
   try {
     const data: Outcome = (await request) ?? { rc: 0 };

@@ -1,3 +1,4 @@
+import { LOST_AFTER_SECONDS } from '#api/changes.ts';
 import {
   genHeaders,
   noResponseError,
@@ -73,8 +74,6 @@ function store<Body extends BrApiResponse>(response: Body): Body {
 
 const MAX_TRIES = 3;
 const MAX_WAIT_SECONDS = 3;
-/** Android itself never gives up on a change's answer, and every load would wait for it. */
-const LOST_AFTER_SECONDS = 30;
 
 const changesUnderWay = new Set<Promise<unknown>>();
 let changesAnswered = 0;
