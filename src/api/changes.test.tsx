@@ -151,21 +151,11 @@ test.each<[what: string, Page, Step, shown: (phone: Phone) => unknown, before: u
   },
 );
 
-test('a change without an answer is lost after half a minute, whatever the clock says, until the answer comes', async () => {
+test("a change outlasts a response from before it, whatever the phone's clock says", async () => {
   await startPhone();
   const { change, followChanges } = await import('./changes.ts');
-  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
-  let answer = () => {};
-  const request = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  const changed = change(request, () => ({ id: 2 }));
-  vi.setSystemTime(Date.now() + 3_600_000);
-  expect(followChanges()({ id: 1 })).toEqual({ id: 2 });
-  vi.advanceTimersByTime(30_001);
   const withChanges = followChanges();
-  expect(withChanges({ id: 1 })).toEqual({ id: 1 });
-  answer();
-  await changed;
+  vi.setSystemTime(Date.now() - 3_600_000);
+  await change(Promise.resolve(), () => ({ id: 2 }));
   expect(withChanges({ id: 1 })).toEqual({ id: 2 });
 });

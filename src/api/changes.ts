@@ -14,13 +14,9 @@ type Effect = (record: WireRecord) => WireRecord | undefined;
 interface Change {
   /** Missing once the service has refused the change. */
   effect?: Effect;
-  /** When it was answered; before that, when it will count as lost. */
-  endsAt: number;
+  answeredAt: number;
   isSameAccount(): boolean;
 }
-
-/** After this time, a change without an answer counts as lost. Android itself would wait for ever. */
-export const LOST_AFTER_SECONDS = 30;
 
 /** The user's changes in this run, oldest first. */
 const changes: Change[] = [];
@@ -50,11 +46,7 @@ export const withVote =
  * answer a change without data, which means success.
  */
 export async function change<Data>(request: Promise<Data>, effect: Effect): Promise<Data> {
-  const entry: Change = {
-    effect,
-    endsAt: performance.now() + LOST_AFTER_SECONDS * 1000,
-    isSameAccount: watchAccount(),
-  };
+  const entry: Change = { effect, answeredAt: Number.POSITIVE_INFINITY, isSameAccount: watchAccount() };
   changes.push(entry);
   try {
     const data: Outcome = (await request) ?? { rc: 0 };
@@ -64,7 +56,7 @@ export async function change<Data>(request: Promise<Data>, effect: Effect): Prom
     entry.effect = undefined;
     throw error;
   } finally {
-    entry.endsAt = performance.now();
+    entry.answeredAt = performance.now();
   }
 }
 
@@ -82,7 +74,7 @@ function withEffects(value: unknown, effects: Effect[]): unknown {
 export function followChanges() {
   const leftAt = performance.now();
   return <Data>(data: Data) => {
-    const first = changes.findIndex(({ endsAt }) => endsAt >= leftAt);
+    const first = changes.findIndex(({ answeredAt }) => answeredAt >= leftAt);
     if (first < 0) return data;
     const effects = changes
       .slice(first)

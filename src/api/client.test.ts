@@ -87,6 +87,21 @@ describe('the back-off', () => {
   });
 });
 
+test.each<[string, seconds: number, images: UploadImages]>([
+  ['a request', 60, []],
+  ['an upload', 600, [{ image: photo }]],
+])('%s without a response fails after %i seconds', async (_what, seconds, images) => {
+  const ended = vi.fn();
+  network.mockImplementation(
+    (_url, { signal }) => new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  );
+  post('/a', {}, {}, images).catch(({ message }) => ended(message));
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalledWith('An error occurred. Please wait a few moments and try again.');
+});
+
 test('the log names a failed request without its query', async () => {
   const logged: string[] = [];
   vi.mocked(console.warn).mockImplementation((error) => void logged.push(error.message + (error.response?.url ?? '')));

@@ -92,27 +92,35 @@ export function requestURL(path: string, query: UrlParams): string {
   return makeURL(path, query);
 }
 
-/** A body that is no text is a form. */
-export const requestInit = (
-  method: string,
-  headers: Record<string, string>,
-  body?: string | FormData,
-): RequestInit => ({
-  method,
-  headers: body && typeof body !== 'string' ? { ...headers, 'Content-Type': 'multipart/form-data' } : headers,
-  body,
-});
-
 /** Names a request in an error's text, which may be logged: without the query, where private values are. */
 const nameOf = (url: string) => `URL: ${url.replace(/\?.*/, '')}`;
 
-/** Sends a request; a network failure becomes an error with a message for the user. */
-export async function send(url: string, init: RequestInit): Promise<Response> {
+/** Android itself would wait for ever for a response that was lost. An upload may be slow. */
+const TIME_LIMIT_MS = 60_000;
+const UPLOAD_TIME_LIMIT_MS = 600_000;
+
+/** Sends a request; a network failure, or no response in time, becomes an error with a message for the user. */
+export async function send(
+  method: string,
+  url: string,
+  headers: Record<string, string>,
+  body?: string | FormData,
+): Promise<Response> {
+  const isUpload = typeof body === 'object';
+  const timeout = new AbortController();
+  const timer = setTimeout(() => timeout.abort(), isUpload ? UPLOAD_TIME_LIMIT_MS : TIME_LIMIT_MS);
   try {
-    return await fetch(url, init);
+    return await fetch(url, {
+      method,
+      headers: isUpload ? { ...headers, 'Content-Type': 'multipart/form-data' } : headers,
+      body,
+      signal: timeout.signal,
+    });
   } catch (error) {
     console.warn(new FetchError(`${nameOf(url)}, ERR: ${(error as Error).message}`));
     throw noResponseError();
+  } finally {
+    clearTimeout(timer);
   }
 }
 
@@ -149,7 +157,7 @@ async function exchange<Data>(method: string, url: string, makeBody?: () => stri
   await waitXSecond(errorBackoff.delaySecond);
   let data: Data;
   try {
-    const response = await send(url, requestInit(method, headers, await makeBody?.()));
+    const response = await send(method, url, headers, await makeBody?.());
     if (makeBody) errorBackoff.onSuccess();
     data = withChanges(await checkResponse<Data>(response));
     if (isSameAccount()) autoMergeUsersData(data as object);

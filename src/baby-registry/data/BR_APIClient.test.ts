@@ -155,7 +155,7 @@ test.each<[string, () => Promise<Response>, object, string[]]>([
       throw new TypeError('Network request failed');
     },
     { name: 'FetchError', message: 'An error occurred. Please wait a few moments and try again.' },
-    ['GET /baby_registry/send_verify_email: Network request failed'],
+    ['FetchError: URL: https://osma.nivo.example/api/baby_registry/send_verify_email, ERR: Network request failed'],
   ],
   [
     'a bad status, whatever its envelope says',
@@ -192,7 +192,7 @@ test.each<[string, () => Promise<Response>, object, string[]]>([
   const failure = await BR_APIClient.sendVerifyEmail('ann@mail.example').catch((thrown) => thrown);
   expect(failure).toMatchObject(error);
   expect(network).toHaveBeenCalledTimes(1);
-  expect(warn.mock.calls).toEqual(logged.map((line) => [line]));
+  expect(warn.mock.calls.map(String)).toEqual(logged);
   expect(reduxStore.getState().entities_v2.br_items).toEqual({});
 });
 

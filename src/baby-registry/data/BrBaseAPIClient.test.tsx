@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openRegistryHome } from '../../../host/testing/registryHome.ts';
-import { advance, fakeTimers, pullToRefresh, requestsTo, responded, startPhone } from '../../../host/testing.tsx';
+import { pullToRefresh, requestsTo, responded } from '../../../host/testing.tsx';
 import type { BRItem } from './records.ts';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
@@ -33,13 +33,4 @@ test.each<[what: string, (thunks: Thunks, uuid: string) => unknown, title: RegEx
   await waitFor(() => expect(requestsTo(home, REGISTRY)).toHaveLength(3));
   await responded(home);
   expect(isShown()).toBe(!before);
-});
-
-test('loads wait for a change without an answer for half a minute, and no longer', async () => {
-  await startPhone();
-  const { change, get } = await import('./BrBaseAPIClient.ts');
-  fakeTimers();
-  void change(new Promise(() => {}));
-  await advance(30_000);
-  await expect(get('/baby_registry/my_registry')).resolves.toMatchObject({ rc: 0 });
 });

@@ -1,11 +1,10 @@
-import { LOST_AFTER_SECONDS } from '#api/changes.ts';
 import {
   genHeaders,
   noResponseError,
   RC_BR_INVALID_ALIAS,
   RC_REQUIRE_SIGN_UP,
-  requestInit,
   requestURL,
+  send,
   signUpRequired,
 } from '#api/client.ts';
 import { appendImages, type UploadImages } from '#api/uploadImages.ts';
@@ -38,15 +37,11 @@ async function exchange<Body extends BrApiResponse>(
   const isSameAccount = watchAccount();
   const url = requestURL(path, query);
   const headers = await genHeaders(url);
-  const body = await makeBody?.();
-  const fail = (reason: unknown) => {
-    console.warn(`${method} ${path}: ${reason}`);
-    return noResponseError();
-  };
-  const response = await fetch(url, requestInit(method, headers, body)).catch((error: Error) => {
-    throw fail(error.message);
-  });
-  if (!response.ok) throw fail(response.status);
+  const response = await send(method, url, headers, await makeBody?.());
+  if (!response.ok) {
+    console.warn(`${method} ${path}: ${response.status}`);
+    throw noResponseError();
+  }
 
   const { entities, ...rest }: Body = await response.json();
   if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
@@ -81,7 +76,6 @@ let changesAnswered = 0;
 /** Marks a request as a change of the registry. A GET that it overlaps is sent again after it. */
 export async function change<Body>(request: Promise<Body>): Promise<Body> {
   changesUnderWay.add(request);
-  waitXSecond(LOST_AFTER_SECONDS).then(() => changesUnderWay.delete(request));
   try {
     return await request;
   } finally {
