@@ -27,6 +27,7 @@ interface BlobData {
 export class Networking {
   /** Ids of the requests in flight. */
   readonly pending = new Set<number>();
+  isInTunnel = false;
   private lastId = 0;
   private readonly blobs = new Map<string, string>();
 
@@ -73,6 +74,7 @@ export class Networking {
 
   private async send(id: number, query: Query): Promise<void> {
     const { method, url, data, responseType } = query;
+    if (this.isInTunnel) return;
     this.pending.add(id);
     const report = (name: string, ...args: unknown[]) => {
       if (this.pending.has(id)) this.emit(name, [id, ...args]);

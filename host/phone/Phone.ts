@@ -82,6 +82,11 @@ export class Phone {
     for (const endpoint of this.backend.endpoints) this.backend.fault(endpoint, weathers[weather]);
   }
 
+  /** In a tunnel requests are lost: neither a response comes nor a failure. */
+  setInTunnel(isInTunnel: boolean): void {
+    this.networking.isInTunnel = isInTunnel;
+  }
+
   /** Exceptions, crash reports, unhandled rejections, warnings, 501s and layout faults since the last call. */
   takeProblems(): string[] {
     const problems = [...this.problems];

@@ -35,6 +35,27 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
     await expect(compileBytecode(inject('scripts')[system].release)).resolves.toMatch(/\.hbc$/);
   });
 
+  test.each([
+    ['/community', 'COMMUNITY RULES', 'Try again!'],
+    ['/baby-registry', 'Crinkle cloth book', 'Crinkle cloth book'],
+    ['/offers', 'Picked for today', 'retry'],
+    ['/notification', 'New comment', 'Inbox'],
+    ['/community/global-search', 'sleep regression', 'Search'],
+  ])('after a tunnel %s opens again, and the page that lost its requests stops waiting', async (url, shows, left) => {
+    const phone = startPhone({ phone: system });
+    phone.setInTunnel(true);
+    await phone.open(url);
+    await phone.wait(3000);
+    phone.setInTunnel(false);
+    await phone.open(url);
+    await phone.waitFor(shows);
+    phone.host.close();
+    await phone.wait(60_000);
+    expect(phone.spinners()).toEqual([]);
+    expect(phone.texts()).toContain(left);
+    expect(phone.takeProblems().filter((problem) => !problem.includes('ERR: Aborted'))).toEqual([]);
+  });
+
   describe.each(['release', 'development'] as const)('%s', (build) => {
     test('stacks modals over a page', async () => {
       const phone = startPhone({ phone: system }, build);

@@ -19,3 +19,19 @@ export function playAnimationPromise(animation: StartableAnimation): Promise<nul
 export function waitXSecond(seconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 }
+
+const RESEND_SECONDS = 10;
+
+/**
+ * For a load that several pages share: sends it again every ten seconds until a response comes, because a lost one would
+ * hold up all of them.
+ */
+export async function loadUntilAnswered<Result>(load: () => Promise<Result>): Promise<Result> {
+  const late = Symbol('late');
+  const responses: Promise<Result>[] = [];
+  for (;;) {
+    responses.push(load());
+    const first = await Promise.race([...responses, waitXSecond(RESEND_SECONDS).then(() => late)]);
+    if (first !== late) return first as Result;
+  }
+}

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { startPhone } from '../../../host/testing.tsx';
+import { advance, fakeTimers, startPhone } from '../../../host/testing.tsx';
 import type { BRItem } from './records.ts';
 
 /** Starts a phone with a signed-in user, and returns the registry modules that pages use. */
@@ -92,6 +92,33 @@ test('loads that start together create one registry, but a reload shares no olde
   expect(requests('/my_registry')).toHaveLength(2);
   await Promise.all([load(), load()]);
   expect(requests('/my_registry')).toHaveLength(4);
+});
+
+test('a product can be added while the first loads of the registry are lost', async () => {
+  const { dispatch, backend, ...page } = await openRegistry({ account: 'newcomer' });
+  fakeTimers();
+  for (const load of [page.findRegistry, page.fetchBabyRegistry]) {
+    backend.hold('GET /baby_registry/my_registry', { once: true });
+    dispatch(load());
+    await vi.waitFor(() => expect(page.requests('/my_registry').at(-1)?.status).toBe('waiting'));
+  }
+  const ensured = vi.fn();
+  dispatch(page.ensureRegistry()).then(ensured);
+  await advance(10_000);
+  dispatch(page.ensureRegistry()).then(ensured);
+  await vi.waitFor(() => expect(ensured.mock.calls).toEqual([[true], [true]]));
+});
+
+test('a lost load creates no registry for the next user', async () => {
+  const { dispatch, getState, backend, host, ...page } = await openRegistry();
+  fakeTimers();
+  backend.hold('GET /baby_registry/my_registry', { once: true });
+  const loads = [page.fetchBabyRegistry(), page.fetchBabyRegistry()].map(dispatch);
+  host.signIn('newcomer');
+  await vi.waitFor(() => expect(getState().currentUser?.first_name).toBe('Nell'));
+  await advance(10_000);
+  expect(await loads[1]).toBeNull();
+  expect(page.requests('create_br_if_not_exist=1')).toHaveLength(1);
 });
 
 test('the registry is kept until it is stale', async () => {

@@ -6,6 +6,7 @@ import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { listOf } from '#utils/collections.ts';
+import { loadUntilAnswered } from '#utils/promises.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
 import type { BrApiResponse } from './BrBaseAPIClient.ts';
 import type { BrState } from './babyRegistrySlice.ts';
@@ -78,7 +79,9 @@ export const fetchBabyRegistry =
     const isReload = Boolean(brId) || expired;
     if (!create || isReload) return dispatch(loadRegistry(create));
     const user = selectUserKey(getState());
-    const creation = creations.get(user) ?? dispatch(loadRegistry(true)).finally(() => creations.delete(user));
+    const isSameAccount = watchAccount();
+    const load = async () => (isSameAccount() ? dispatch(loadRegistry(true)) : null);
+    const creation = creations.get(user) ?? loadUntilAnswered(load).finally(() => creations.delete(user));
     creations.set(user, creation);
     return creation;
   };
@@ -101,9 +104,9 @@ const searches = new WeakMap<UserRecord, Promise<BrState>>();
  */
 export const findRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getState) => {
   const user = getState().currentUser as UserRecord;
-  const known = searches.get(user);
+  const known = !getState().br.brId && searches.get(user);
   if (known) return known;
-  const search = dispatch(getCurrentBabyRegistryCacheFirst(false, false));
+  const search = loadUntilAnswered(() => dispatch(getCurrentBabyRegistryCacheFirst(false, false)));
   searches.set(user, search);
   const forget = () => searches.delete(user);
   search.then(({ brId }) => brId && forget(), forget);
