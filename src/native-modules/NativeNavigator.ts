@@ -59,10 +59,16 @@ const ask = (items: PopDialogItem[], show: (titles: string[]) => Promise<number>
 
 /** Opens and closes the host's page containers. Pages reach each other only by URL, through here. */
 export const NativeNavigator = {
+  /** The root tags of the containers that another one covers. The host may report that before they have rendered. */
+  covered: new Set<number>(),
+
   /** Called once, at start-up. */
   connect(): void {
     J6PubSub.subscribe(NativeNavigator, J6PubSubEvents.PAGE_LIFECYCLE, (event) => {
-      if (event?.state === 'active') endStep();
+      if (event?.state === 'active') {
+        NativeNavigator.covered.delete(event.rootTag);
+        endStep();
+      } else if (event) NativeNavigator.covered.add(event.rootTag);
     });
   },
 

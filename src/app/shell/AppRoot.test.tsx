@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react';
 import { useContext } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
@@ -60,6 +61,21 @@ test('a page is not rendered again when another one covers it', async () => {
   rendered.mockClear();
   await phone.open('/page');
   expect(rendered).toHaveBeenCalledOnce();
+});
+
+test('behind a page that opens in the same moment, a home keeps its popup until the user sees it', async () => {
+  const phone = await startPhone({ phone: 'android' });
+  await act(async () => {
+    phone.host.open('/community');
+    phone.host.open('/community/topic/5003', {}, 'pushed');
+  });
+  const popup = 'Twelve groups are open today.';
+  await phone.screen.findByText(popup);
+  await phone.pressBack();
+  expect(phone.host.containers).toHaveLength(1);
+  phone.top().getByText(popup);
+  await phone.pressBack();
+  expect(phone.screen.queryByText(popup)).toBeNull();
 });
 
 test('pages reach the popup and the toasts of their container; a toast outlives its page', async () => {

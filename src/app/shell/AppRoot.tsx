@@ -16,6 +16,7 @@ import { ToastContainer } from '#components/toast/ToastContainer.tsx';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { NativeNavigator } from '#native-modules/NativeNavigator.ts';
 import { SharedCallbackBridge } from '#native-modules/SharedCallbackBridge.ts';
 import { iosPresentTopGapHeight, iosStatusBarHeight } from '#utils/screen.ts';
 import { J6Navigator } from './J6Navigator.tsx';
@@ -61,7 +62,7 @@ export class AppRoot extends Component<Props, State> {
     isPresented: Boolean(this.launchProps._isPresented),
   };
   state: State = {
-    lifecycle: { active: true, rootTag: this.props.rootTag },
+    lifecycle: { active: !NativeNavigator.covered.has(this.props.rootTag), rootTag: this.props.rootTag },
     hasRenderError: false,
     top: this.routeContext.isPresented ? iosPresentTopGapHeight() : 0,
   };
@@ -86,6 +87,7 @@ export class AppRoot extends Component<Props, State> {
 
   componentWillUnmount(): void {
     J6PubSub.unsubscribe(this);
+    NativeNavigator.covered.delete(this.props.rootTag);
     this.backPress?.remove();
   }
 
