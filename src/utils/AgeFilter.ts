@@ -36,7 +36,8 @@ export async function filterByAge<Entry extends { author?: UserRecord } | null |
   entries: Entry[],
 ): Promise<Entry[]> {
   if (!entries?.length) return entries;
-  const selection = await getAgeFilter();
+  // If the storage cannot be read, the feed is shown unfiltered.
+  const selection = await getAgeFilter().catch(() => ranges);
   if (selection.length === ranges.length) return entries;
   const thisYear = new Date().getFullYear();
   return entries.filter((entry) => {

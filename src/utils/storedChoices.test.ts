@@ -53,9 +53,15 @@ describe('AgeFilter', () => {
     expect(JSON.parse((await AsyncStorage.getItem(key)) ?? '')).toEqual({ filters: [18, 26], version: 2 });
   });
 
-  test('lets a failure of the storage through', async () => {
-    vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('disk'));
-    await expect(AgeFilter.filterTopic([age30])).rejects.toThrow('disk');
+  test('filters nothing while the storage cannot be read, and does not overwrite what it holds', async () => {
+    await AsyncStorage.setItem(key, '{"filters":[18],"version":2}');
+    const read = vi.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('disk'));
+    const entries = [undefined, age30];
+    expect(await AgeFilter.filterTopic(entries)).toBe(entries);
+    await expect(AgeFilter.getAgeFilter()).rejects.toThrow('disk');
+    await expect(AgeFilter.saveAgeFilters([25])).rejects.toThrow('disk');
+    read.mockRestore();
+    expect(await AgeFilter.getAgeFilter()).toEqual([18]);
   });
 });
 

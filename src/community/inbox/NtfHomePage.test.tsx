@@ -65,6 +65,14 @@ test('paging passes over hidden pages, and ends at the first empty one', async (
   ).toEqual([]);
 });
 
+test('the list shows also when the hidden notifications cannot be read', async () => {
+  const page = await startPhone();
+  Object.assign(page.host.modules.NativePreferences ?? {}, { getItem: () => Promise.reject(new Error('locked')) });
+  await page.open('/notification');
+  await rows(page);
+  expect(page.host.messages).toEqual([]);
+});
+
 test('a failed load says so once and leaves no spinner; a pull retries it', async () => {
   const page = await startPhone();
   page.backend.fault(LIST, 'offline');

@@ -17,7 +17,7 @@ type Page = RowsPage<NotificationRecord> & { adConfig?: AdConfig };
 /** Loads the notifications older than `endNtfTs`, or the newest for 0. A page whose records are all hidden is skipped. */
 async function loadPage(endNtfTs: number): Promise<Page> {
   const { notifications = [], ad_config } = (await getNotifications(endNtfTs)) ?? {};
-  const hidden = await new NativeStoragePrefs().getHiddenNotifications();
+  const hidden = await new NativeStoragePrefs().getHiddenNotifications().catch(() => []);
   const items = notifications.filter((record) => record && !includesId(hidden, record.id));
   const oldest = notifications.at(-1)?.time_created;
   const next_offset = oldest && (!endNtfTs || oldest < endNtfTs) ? oldest : undefined;
