@@ -44,12 +44,14 @@ test.each(['null', '[1', '{}', ''])('the stored text %j counts as an empty list'
   expect(host.preferences.hidden_notifications).toBe('[7,7]');
 });
 
-test('when the storage fails, the search history is empty and the hidden notifications are left alone', async () => {
-  const { host, prefs } = await preferences();
+test('while the storage cannot be read, the search history shows as empty and no stored list is overwritten', async () => {
+  const stored = { baby_registry_search_history_v2: '["crib"]', hidden_notifications: '[6]' };
+  const { host, prefs } = await preferences({ ...stored });
   if (host.modules.NativePreferences) {
     host.modules.NativePreferences.getItem = () => Promise.reject(new Error('locked'));
   }
   expect(await prefs.getSearchHistory()).toEqual([]);
+  await expect(prefs.addKeywordToHistory('stroller')).rejects.toThrow('locked');
   await expect(prefs.addHiddenNotification(7)).rejects.toThrow('locked');
-  expect(host.preferences).toEqual({});
+  expect(host.preferences).toEqual(stored);
 });

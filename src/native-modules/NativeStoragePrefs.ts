@@ -52,9 +52,9 @@ export class NativeStoragePrefs {
     return readList<string>(SEARCH_HISTORY).catch(() => []);
   }
   async addKeywordToHistory(keyword?: string): Promise<string[]> {
-    const history = await this.getSearchHistory();
-    if (!keyword) return history;
-    const keywords = [...new Set([keyword, ...history])];
+    if (!keyword) return this.getSearchHistory();
+    // Not `getSearchHistory`: an empty list in place of one that could not be read would overwrite it.
+    const keywords = [...new Set([keyword, ...(await readList<string>(SEARCH_HISTORY))])];
     await this.setSearchHistory(keywords);
     return keywords;
   }
