@@ -226,6 +226,14 @@ describe.each(['ios', 'android'] as const)('%s', (system) => {
       expect(phone.backend.community.topicNamed('First steps').video_url).toContain(upload?.path);
     });
 
+    test('opens a shipping address whose phone number and ZIP code arrived as numbers', async () => {
+      const phone = startPhone({ phone: system, account: 'other' }, build);
+      const [address] = Object.values(phone.backend.community.registries.get('102')?.br_shipping_infos ?? {});
+      Object.assign(address ?? {}, { phone: 5550101234, zip: 97301 });
+      await phone.open('/baby-registry/setup/shipping');
+      expect(phone.texts()).toEqual(expect.arrayContaining(['(555) 010-1234', '97301', 'Save']));
+    });
+
     test('says that a page is missing, and goes back', async () => {
       const phone = startPhone({ phone: system }, build);
       await phone.open('/debug/navigation-bar');

@@ -1,8 +1,7 @@
 import type { ComponentType, RefAttributes } from 'react';
-import type { Text, TextInput, TextInputProps, TextProps } from 'react-native';
+import type { Text, TextProps } from 'react-native';
 
 export type TextElement = ComponentType<TextProps & RefAttributes<Text>>;
-export type TextInputElement = ComponentType<TextInputProps & RefAttributes<TextInput>>;
 
 /** Makes a text component with base styles under the caller's style. They are read at each render. */
 export function styledText<Props extends { style?: unknown }>(

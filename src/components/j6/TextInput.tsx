@@ -1,9 +1,13 @@
-import { TextInput as NativeTextInput } from 'react-native';
-import { styledText, type TextInputElement } from '#components/base/styledText.tsx';
+import type { RefAttributes } from 'react';
+import { TextInput as NativeTextInput, type TextInputProps } from 'react-native';
 import { FontStyles } from './FontStyles.ts';
 
-export const TextInput = styledText(
-  NativeTextInput as TextInputElement,
-  () => [FontStyles.baseStyle, FontStyles.regularFont],
-  { placeholderTextColor: 'gray' },
+/** A text that arrived as a number is made a string, because a phone would leave the field empty. */
+export const TextInput = ({ value, style, ...props }: TextInputProps & RefAttributes<NativeTextInput>) => (
+  <NativeTextInput
+    placeholderTextColor="gray"
+    {...props}
+    value={value?.toString()}
+    style={[FontStyles.baseStyle, FontStyles.regularFont, style]}
+  />
 );

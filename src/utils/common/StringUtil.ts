@@ -15,7 +15,7 @@ export const rtrim = (text?: string | null): string | null => text?.trimEnd() ??
 
 /** The digits of a phone number, cut to the length of a North American one. */
 export function parsePhoneNumbers(text: string): number[] {
-  return (text.match(/[0-9]/g) ?? []).slice(0, 10).map(Number);
+  return (String(text).match(/[0-9]/g) ?? []).slice(0, 10).map(Number);
 }
 
 /** "(555) 010-1234", or its beginning while the user types. */

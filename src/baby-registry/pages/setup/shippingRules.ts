@@ -17,7 +17,7 @@ const FIELDS = Object.keys(EMPTY_ADDRESS) as AddressField[];
 
 /** The field's error message, or an empty string. An empty field is an error only with `requiresAll`. */
 export function messageOf(address: Address, field: AddressField, requiresAll: boolean): string {
-  const text = address[field];
+  const text = String(address[field] ?? '');
   if (!text) return requiresAll && field !== 'address_line2' ? 'This field is required.' : '';
   if (field === 'zip' && !/^\d{5}(-\d{4})?$/.test(text)) return 'Please enter the correct zip code';
   if (field === 'phone' && text.length !== 10 && text.length !== 11) return 'Please enter the correct phone number';
