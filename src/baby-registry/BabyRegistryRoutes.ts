@@ -237,6 +237,7 @@ export const BabyRegistryRoutes: RouteRecord[] = [
     path: '/baby-registry/store',
     pageName: BRPageNames.BrStorePage,
     page: () => BrStorePage,
+    keepsWriting: true,
     launchOnly: ['store'],
     needs: ['store'],
   }),

@@ -1,5 +1,7 @@
+import { reduxStore } from '#app/store.ts';
 import { ProductLinkBrowser } from '#community/components/goods/ProductLinkBrowser.tsx';
 import type { ScrapedProductInfo } from '#community/components/goods/scraperMessages.ts';
+import { ForumBridge } from '#native-modules/ForumBridge.ts';
 
 interface Props {
   /** The browser is hidden while this is empty. */
@@ -11,6 +13,8 @@ interface Props {
 
 export function StoreBrowser({ address, onClose, onPick }: Props) {
   const pick = (product: ScrapedProductInfo) => {
+    // The browser stays open, so that a guest still has the product after she has signed up.
+    if (reduxStore.getState().currentUser?.is_guest) return ForumBridge.showSignup();
     onClose();
     onPick(product);
   };
