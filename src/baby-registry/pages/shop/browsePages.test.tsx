@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { brands, categories, shopCategories, stores } from '../../../../backend/data/goods.ts';
 import {
@@ -78,6 +78,15 @@ test('a category ranks its products; only that of car seats opens the quiz', asy
   ]);
   expect(targetTypes(phone, 'category_detail')).toEqual(['Nursery', 'Car seats']);
   await phone.top().findByText('Harbour infant car seat');
+});
+
+test('a guest who signs up over the car seats gets no second quiz', async () => {
+  const phone = await startPhone({ account: 'guest' });
+  const opened = recordNavigation(phone.host);
+  await phone.open('/baby-registry/category', { category: shopCategories.at(-1) });
+  await act(async () => phone.host.signIn('newcomer'));
+  await phone.top().findAllByText('ADD');
+  expect(opened).toHaveLength(1);
 });
 
 test('the history continues after the products that it kept, and lists none twice', async () => {
