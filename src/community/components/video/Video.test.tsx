@@ -63,6 +63,14 @@ test.each<PhoneSystem>(['ios', 'android'])('on %s one player plays at a time', a
   expect(news()).toEqual(['A stops']);
 });
 
+test('a video that is to start on a covered page announces it when the user is back', async () => {
+  const { host, renderAgain } = await showPlayers('ios', [{ name: 'A', autoplay: false }]);
+  await renderAgain([{ name: 'A' }], false);
+  expect(host.published).toEqual([]);
+  await renderAgain([{ name: 'A' }], true);
+  expect(host.published.map(({ name }) => name)).toEqual(['VIDEO_DID_START_PLAY']);
+});
+
 test("a video pauses and resumes with its page and keeps its mute state, also after another page's video", async () => {
   const players = [{ name: 'A' }];
   const { host, container, news, renderAgain, getByLabelText, unmount } = await showPlayers('ios', players);

@@ -20,11 +20,12 @@ export function usePlayback(autoplay: boolean, active: boolean): boolean {
   });
   useEffect(() => setPaused(!autoplay), [autoplay]);
   useEffect(() => {
-    if (started.current !== paused) return;
+    // On a covered page a start waits: it would pause the video that the user sees.
+    if (started.current !== paused || !(paused || active)) return;
     started.current = !paused;
     awaitsOwnStart.current = !paused;
     const { VIDEO_DID_START_PLAY, VIDEO_DID_END_PLAY } = J6PubSubEvents;
     J6PubSub.publish(paused ? VIDEO_DID_END_PLAY : VIDEO_DID_START_PLAY, { playerID });
-  }, [paused, playerID]);
+  }, [paused, active, playerID]);
   return paused;
 }
