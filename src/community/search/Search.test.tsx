@@ -125,6 +125,22 @@ test.each([
   expect([asked(phone, TOPICS), asked(phone, GROUPS)]).toEqual([searches, []]);
 });
 
+test.each([null, 'offline'] as const)(
+  'a member is in none of the groups that she joined as a guest (%s)',
+  async (fault) => {
+    const phone = await openPage(PAGE, { account: 'guest' });
+    await submitText(phone, 'birth stories');
+    await phone.press('Group');
+    await phone.press('Join');
+    await phone.top().findByText('Joined');
+    phone.backend.fault(GROUPS, fault);
+    await act(async () => phone.host.signIn('member'));
+    await responded(phone);
+    await phone.press('Join');
+    await phone.top().findByText('Joined');
+  },
+);
+
 test('a failed search ends its spinner and is not repeated by itself', async () => {
   const phone = await openPage(PAGE);
   phone.backend.fault(TOPICS, 'offline');

@@ -235,10 +235,15 @@ test('a guest who signs up sees her results as a member, in the same tab, and no
   const phone = await openPage(`${PAGE}?tabs=topics,groups`, { account: 'guest' });
   await search(phone, 'the');
   await phone.press('GROUPS');
-  expect(phone.top().queryByText('Joined')).toBeNull();
+  const memberships = () =>
+    texts(phone, 'button')
+      .filter((text) => /^Join(ed)?$/.test(text ?? ''))
+      .slice(-3);
+  fireEvent.click(phone.top().getAllByText('Join').at(-1) as HTMLElement);
+  await waitFor(() => expect(memberships()).toEqual(['Join', 'Join', 'Joined']));
   const events = [...phone.host.events];
   await act(async () => phone.host.signIn('member'));
-  await phone.top().findAllByText('Joined');
+  await waitFor(() => expect(memberships()).toEqual(['Joined', 'Join', 'Join']));
   expect(phone.top().getByRole('tab', { selected: true }).textContent).toBe('GROUPS');
   expect(phone.host.events).toEqual(events);
 });
