@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { LaunchProps } from '#native-modules/host.ts';
 import { registryOf } from '../../../backend/data/people.ts';
 import { startWriting, type Writing } from '../../../host/testing/composing.ts';
-import { bodiesTo, eventsMatching, requestsTo, responded } from '../../../host/testing.tsx';
+import { bodiesTo, eventsMatching, openPage, requestsTo, responded } from '../../../host/testing.tsx';
 
 const COMMENT_ID = 50030060;
 const LOAD = 'GET /forum/reply/:reply_id/subreplies';
@@ -41,6 +41,18 @@ test('a reply is escaped, mentions the chosen author and comes first', async () 
     ['page_impression_forum_create_comment_reply', { topic_id: 5003, group_id: 14, reply_id: `${COMMENT_ID}` }],
     ['button_click_forum_topic_comment_reply_done', { topic_id: 5003, reply_id: `${COMMENT_ID}` }],
   ]);
+});
+
+test('a guest who signs up finds her votes counted, but not as her own', async () => {
+  const phone = await openPage(`/community/comment/${COMMENT_ID}`, { account: 'guest' });
+  const ownVotes = () => phone.screen.container.querySelectorAll('[aria-selected="true"]').length;
+  await phone.press('3 Upvotes');
+  await phone.pressLabel('Downvote');
+  await waitFor(() => expect(ownVotes()).toBe(2));
+  await act(async () => phone.host.signIn('member'));
+  await responded(phone);
+  expect(ownVotes()).toBe(0);
+  phone.top().getByText('4 Upvotes');
 });
 
 test('the next member hears nothing of a reply that was under way', async () => {

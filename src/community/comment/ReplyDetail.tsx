@@ -11,6 +11,7 @@ import { TitledPage } from '#common/TitledPage.tsx';
 import { ReplyCell } from '#community/cells/comments/ReplyCell.tsx';
 import { QXKeyboardAvoidingView } from '#community/components/composer/QXKeyboardAvoidingView.tsx';
 import { savedRecord } from '#community/components/composer/savedRecord.ts';
+import { useRecordUpdates } from '#community/components/recordUpdates.ts';
 import type { LogCtx } from '#community/LogCtx.ts';
 import { Touchable } from '#components/base/Touchable.tsx';
 import { Icon } from '#components/Icon.tsx';
@@ -68,6 +69,7 @@ export function ReplyDetail(props: Props) {
     const params = { topic_id: topicId, group_id: logCtx?.groupId ?? 0, reply_id: replyId };
     LoggingEvent.PAGE_IMP_FORUM_CREATE_COMMENT_REPLY(params);
   });
+  useRecordUpdates(thread, (reply, updated) => updated.reply(reply));
   useBusEvent(J6PubSubEvents.GIFT_EXCHANGE_REPLY_CREATED, (event) => {
     if (!isSameId(event?.topicId, topicId) || thread.loadingState === 'loading') return;
     thread.refresh();
