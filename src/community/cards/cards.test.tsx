@@ -4,7 +4,16 @@ import { expect, test, vi } from 'vitest';
 import type { GoodsItemRecord, GoodsRecord } from '#api/records.ts';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { eventsOf, openCell, recordNavigation, requestsTo, runOnPhone, startPhone } from '../../../host/testing.tsx';
+import {
+  eventsOf,
+  openCell,
+  openTopic,
+  recordNavigation,
+  requestsTo,
+  responded,
+  runOnPhone,
+  startPhone,
+} from '../../../host/testing.tsx';
 import { GoodsChannelIcons } from './GoodsChannelIcons.tsx';
 
 const ADD = 'POST /baby_registry/item/';
@@ -76,6 +85,18 @@ test('when a guest signs up over a page that she writes in, its cards are looked
   await phone.top().findByText('Trail stroller');
   await phone.top().findByText('Ines’s Baby Registry');
   expect(phone.host.messages).toEqual([]);
+});
+
+test('without a network, a product card outlasts the sign-up of a guest, but not the next member’s', async () => {
+  const phone = await openTopic('The hospital bag list', { account: 'guest' });
+  await phone.top().findByText('Tuck-in sleep sack');
+  phone.backend.fault('POST /goods/by_guid_list', 'offline');
+  await act(async () => phone.host.signIn('member'));
+  await responded(phone);
+  phone.top().getByText('Tuck-in sleep sack');
+  expect(phone.host.messages).toEqual([]);
+  await act(async () => phone.host.signIn('other'));
+  await phone.top().findByText('Product not available');
 });
 
 test('a card shows what was found, or that it is gone', async () => {

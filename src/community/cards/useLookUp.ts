@@ -17,7 +17,8 @@ export function showBatchError(reason: unknown): void {
 
 /**
  * Loads a record through a client that batches the look-ups of many cards. Returns undefined while loading and null
- * when there is no id or no record. When the id changes, the old record stays until the response.
+ * when there is no id or no record. When the id changes, the old record stays until the response. When a guest signs up,
+ * the record is looked up again, and stays if that fails.
  */
 export function useLookUp<Entry>(
   request: (lookUp: LookUp<Entry>) => void,
@@ -25,19 +26,19 @@ export function useLookUp<Entry>(
   onError?: (reason: unknown) => void,
 ): Entry | null | undefined {
   const { count } = useContext(AccountSwitchesContext);
-  const [entry, setEntry] = useState<Entry | null>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a guest who signs up gets her own records
+  const [found, setFound] = useState<{ id?: string; entry: Entry | null }>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when a guest signs up, not when a record is found
   useEffect(() => {
     if (!id) return undefined;
     let isCurrent = true;
     request({
       id,
-      onSuccess(found) {
-        if (isCurrent) setEntry(found ?? null);
+      onSuccess(entry) {
+        if (isCurrent) setFound({ id, entry: entry ?? null });
       },
       onError(reason) {
-        if (!isCurrent) return;
-        setEntry(null);
+        if (!isCurrent || found?.id === id) return;
+        setFound({ entry: null });
         onError?.(reason);
       },
     });
@@ -45,5 +46,5 @@ export function useLookUp<Entry>(
       isCurrent = false;
     };
   }, [request, id, onError, count]);
-  return id ? entry : null;
+  return id ? found?.entry : null;
 }
