@@ -9,6 +9,7 @@ describe('plain text', () => {
     ['a\r\nb\nc', [false, false], 'a b c'],
     ['1 < 2', [], '1 < 2'],
     [null, [], ''],
+    [2024, [], '2024'],
   ] as [string | null, [boolean?, boolean?], string][])('%s with %o', (html, options, text) => {
     expect(stripHtmlTags(html, ...options)).toBe(text);
   });

@@ -17,6 +17,10 @@ test.each([
   expect([avatarLetters(name), initials(name)]).toEqual([library, kit]);
 });
 
+test('a group’s name may arrive as a number', () => {
+  expect(avatarLetters(2024 as unknown as string)).toBe('20');
+});
+
 test('the colour of a person comes from the whole id, not from its rounded number', () => {
   expect(letterColor('9007199254740993')).toBe('rgb(254,68,68)');
   expect(letterColor(undefined)).toBe(letterColor(4));

@@ -4,9 +4,9 @@ import { isAlphaNumeric } from '#utils/text.ts';
 import { J6Colors } from './J6Colors.ts';
 import { Text } from './Text.tsx';
 
-/** The one or two initials of a name; "N", for nivo, when there is no name. */
+/** The one or two initials of a name, which may arrive as a number; "N", for nivo, when there is no name. */
 export function avatarLetters(name: string | null | undefined): string {
-  const text = name?.trim().toUpperCase();
+  const text = name?.toString().trim().toUpperCase();
   if (!text) return 'N';
   const [first = ''] = text;
   if (!isAlphaNumeric(first)) return first;
