@@ -8,6 +8,8 @@ import { UserTypes } from '#utils/recordValues.ts';
 import { openCell, runOnPhone } from '../../../../host/testing.tsx';
 
 const photo = 'https://pictures.nivo.example/1.png';
+/** Grouped as the device does: a German one shows "1.234". */
+const followers = (1234).toLocaleString();
 const people: UserRecord[] = [
   { id: 101, first_name: 'Maya', bio: 'Me' },
   { id: 102, first_name: 'Ines', bio: 'Mum of Teo', followers_count: 1234 },
@@ -71,7 +73,7 @@ test('a follow shows in the bar after the response, and is offered again when it
     return ({ id }) => <UserInfoBar userID={id} />;
   });
   const others = ['Tamsin • Mum of Wren000Following', 'Nivo Friend000Following'];
-  const before = ['Maya • Me000', 'Ines • Mum of Teo1,23400+ Follow', ...others];
+  const before = ['Maya • Me000', `Ines • Mum of Teo${followers}00+ Follow`, ...others];
   expect(texts()).toEqual(before);
   backend.fault('POST /forum/user/:id/follow', { status: 500 });
   await press('+ Follow');
@@ -80,9 +82,9 @@ test('a follow shows in the bar after the response, and is offered again when it
   backend.fault('POST /forum/user/:id/follow', null);
   const release = backend.hold('POST /forum/user/:id/follow');
   await press('+ Follow');
-  expect(texts()[1]).toBe('Ines • Mum of Teo1,23400');
+  expect(texts()[1]).toBe(`Ines • Mum of Teo${followers}00`);
   release();
-  await vi.waitFor(() => expect(texts()[1]).toBe('Ines • Mum of Teo1,23400Following'));
+  await vi.waitFor(() => expect(texts()[1]).toBe(`Ines • Mum of Teo${followers}00Following`));
   await press('Ines');
   expect(host.containers.at(-1)?.url).toBe('/community/user/102?page_source=cell-page__user-info-bar');
 });
@@ -94,7 +96,7 @@ test('a gift begins from the bar of anybody else', async () => {
   });
   expect(texts()).toEqual([
     'Maya • Me000',
-    'Ines • Follow1,23400Gift',
+    `Ines • Follow${followers}00Gift`,
     'Tamsin • Mum of Wren000Gift',
     'Nivo Friend • Following000Gift',
   ]);
