@@ -21,17 +21,29 @@ const listAround = (inside: Element) => inside.closest('[class*="r-overflowY"]')
 /** Longer than a list throttles its scroll events, and than it waits before it renders further rows. */
 const SCROLL_STEP_MS = 60;
 
-async function scrollList(list: Element, offset: number): Promise<void> {
-  fireEvent.scroll(list, { target: { scrollTop: offset } });
+/** Lets a list measure its rows, wait, and render further ones. Each is a timer, and a busy machine keeps their order. */
+async function renderRows(): Promise<void> {
+  await pause(0);
   await pause(SCROLL_STEP_MS);
-  // The list's timer starts a second one, which a busy machine has not run yet.
   await pause(0);
 }
 
-/** Scrolls the list around this element in steps: rows are rendered, and pages loaded, as the end comes near. */
+async function scrollList(list: Element, offset: number): Promise<void> {
+  fireEvent.scroll(list, { target: { scrollTop: offset } });
+  await renderRows();
+}
+
+/**
+ * Scrolls the list around this element in steps: rows are rendered, and pages loaded, as the end comes near. A list
+ * renders the rows at its new place first, so the gesture ends when those in between have followed.
+ */
 export async function scrollListToEnd(inside: Element): Promise<void> {
   const list = listAround(inside);
   for (let step = 0; step < 7; step += 1) await scrollList(list, list.scrollHeight + step);
+  for (let height = 0; height !== list.scrollHeight; ) {
+    height = list.scrollHeight;
+    await renderRows();
+  }
 }
 
 export const scrollListToStart = (inside: Element) => scrollList(listAround(inside), 0);

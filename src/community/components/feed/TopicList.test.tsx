@@ -87,7 +87,8 @@ test('one upvote in a feed of 200 topics renders one row again', async () => {
   const topics = Array.from({ length: 200 }, (_, id) => watched({ id: 5001 + id, count_likes: 100 + id }));
   const list = await showList(() => ({ topics }));
   // A row counts once it is on screen: React renders rows again whose first render an upvote has interrupted.
-  while (list.titles().length < 200) await scrollListToEnd(list.top().getByText('Topic 5001'));
+  await scrollListToEnd(list.top().getByText('Topic 5001'));
+  expect(list.titles()).toHaveLength(200);
   rendered.clear();
   await list.press('102');
   await waitFor(() => expect(list.top().getAllByText('103')).toHaveLength(2));
