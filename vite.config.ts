@@ -30,8 +30,9 @@ const optimizer = {
   rolldownOptions: { plugins: [reactNativePlatform()], resolve },
 };
 
-// On a busy machine, the first page of a fresh checkout takes minutes to load, and Hermes minutes to compile a bundle.
-const patience = { testTimeout: 360_000, hookTimeout: 360_000 };
+// On two busy cores, the first page of a fresh checkout takes minutes to load, and Hermes minutes to compile a bundle.
+// What never appears ends a test sooner: the waits have limits of their own, from ten seconds to two minutes.
+const patience = { testTimeout: 1_200_000, hookTimeout: 1_200_000 };
 
 /** The dev server loses track of files that are added or deleted, as many are at once by a branch switch. */
 const restartOnAddOrDelete: Plugin = {
