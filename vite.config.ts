@@ -34,7 +34,10 @@ const optimizer = {
 // What never appears ends a test sooner: the waits have limits of their own, from ten seconds to two minutes.
 const patience = { testTimeout: 1_200_000, hookTimeout: 1_200_000 };
 
-/** The dev server loses track of files that are added or deleted, as many are at once by a branch switch. */
+/**
+ * The dev server loses track of files that are added or deleted, as many are at once by a branch switch. A restart closes
+ * the port for a moment, so it waits until the pages have most likely reloaded.
+ */
 const restartOnAddOrDelete: Plugin = {
   name: 'restart-on-add-or-delete',
   configureServer(server) {
@@ -42,7 +45,7 @@ const restartOnAddOrDelete: Plugin = {
     server.watcher.add(['src', 'host', 'backend']).on('all', (event, path) => {
       if (event === 'change' || !/\.tsx?$/.test(path)) return;
       clearTimeout(timer);
-      timer = setTimeout(() => server.restart(), 500);
+      timer = setTimeout(() => server.restart(), 2000);
     });
   },
 };
