@@ -3,6 +3,7 @@ import type { UserRecord } from '#api/records.ts';
 import { updateCurrentUser } from '#app/slices/currentUser.ts';
 import { updateGlobalState } from '#app/slices/globalState.ts';
 import { reduxStore } from '#app/store.ts';
+import { change } from '#baby-registry/data/BrBaseAPIClient.ts';
 import { forgetPartnerStoreStatus } from '#baby-registry/data/partnerStoreStatus.ts';
 import { fetchBabyRegistry, findRegistry, setBrDataExpired } from '#baby-registry/data/registryThunks.ts';
 import { AppInfo } from '#native-modules/AppInfo.ts';
@@ -64,8 +65,10 @@ export const StoreStartupSync = {
   updateUnreadCountAndroid(hasUnread: boolean): void {
     reduxStore.dispatch(updateGlobalState({ unreadMessagesCount: hasUnread ? 1 : 0 }));
   },
-  invalidateBrData(): void {
+  async invalidateBrData(): Promise<void> {
     reduxStore.dispatch(setBrDataExpired());
+    // A response that is under way may lack the item.
+    await change(Promise.resolve());
     // After a failure, the next page that needs the registry fetches it again.
     reduxStore.dispatch(fetchBabyRegistry()).catch(() => {});
   },

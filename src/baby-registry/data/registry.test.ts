@@ -121,6 +121,23 @@ test('a lost load creates no registry for the next user', async () => {
   expect(page.requests('create_br_if_not_exist=1')).toHaveLength(1);
 });
 
+test('an item that the host has added outlasts an older response without it', async () => {
+  const { dispatch, backend, host, ...page } = await openRegistry();
+  const release = backend.hold('GET /baby_registry/my_registry', { once: true });
+  const load = dispatch(page.fetchBabyRegistry());
+  await vi.waitFor(() => expect(page.requests('/my_registry')).toHaveLength(1));
+  await backend.fetch('https://osma.nivo.example/api/baby_registry/item/', {
+    method: 'POST',
+    headers: { Authorization: 'token-of-101' },
+    body: JSON.stringify({ br_item: { goods_uuid: 'goods-hooded-towel', goods_title: 'My towel' } }),
+  });
+  host.publish('BR_ITEM_ADDED');
+  await vi.waitFor(() => expect(page.feedOf('Bath')).toContain('My towel'));
+  release();
+  await load;
+  expect(page.feedOf('Bath')).toContain('My towel');
+});
+
 test('the registry is kept until it is stale', async () => {
   const { dispatch, getState, requests, ...page } = await openRegistry();
   const state = await dispatch(page.getCurrentBabyRegistryCacheFirst());
