@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openRegistryHome } from '../../../host/testing/registryHome.ts';
-import { pullToRefresh, requestsTo, responded } from '../../../host/testing.tsx';
+import { fakeTimers, pullToRefresh, requestsTo, responded, startPhone } from '../../../host/testing.tsx';
 import type { BRItem } from './records.ts';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
@@ -33,4 +33,19 @@ test.each<[what: string, (thunks: Thunks, uuid: string) => unknown, title: RegEx
   await waitFor(() => expect(requestsTo(home, REGISTRY)).toHaveLength(3));
   await responded(home);
   expect(isShown()).toBe(!before);
+});
+
+test('a change without a response holds up only one load', async () => {
+  const phone = await startPhone();
+  const { change, get } = await import('./BrBaseAPIClient.ts');
+  const loaded = vi.fn();
+  const load = () => void get('/baby_registry/my_registry').then(loaded);
+  fakeTimers();
+  void change(new Promise(() => {}));
+  load();
+  await vi.waitFor(() => expect(loaded).toHaveBeenCalledOnce());
+  vi.useRealTimers();
+  load();
+  await responded(phone);
+  expect(loaded).toHaveBeenCalledTimes(2);
 });

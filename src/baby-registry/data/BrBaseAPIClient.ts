@@ -88,9 +88,13 @@ export async function change<Body>(request: Promise<Body>): Promise<Body> {
 export const getDespiteChanges = async <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
   store(await exchange<Body>('GET', path, query));
 
-/** Resolves to whether the changes under way have been answered in time. */
-const changesSettled = () =>
-  Promise.race([Promise.allSettled(changesUnderWay).then(() => true), waitXSecond(MAX_WAIT_SECONDS).then(() => false)]);
+/** Resolves to whether the changes under way have been answered in time. Late ones, perhaps lost, hold up no other load. */
+async function changesSettled(): Promise<boolean> {
+  const settled = Promise.allSettled(changesUnderWay).then(() => true);
+  const inTime = await Promise.race([settled, waitXSecond(MAX_WAIT_SECONDS).then(() => false)]);
+  if (!inTime) changesUnderWay.clear();
+  return inTime;
+}
 
 /** A GET for a load. A response that may lack a change is dropped, and requested again after the change. */
 export async function get<Body extends BrApiResponse>(path: string, query: UrlParams = {}): Promise<Body> {
