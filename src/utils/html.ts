@@ -17,11 +17,11 @@ function replaceTags(html: string, tag: RegExp, text: string): string {
   return head.replace(tag, text) + html.slice(head.length);
 }
 
-/** A title may arrive as a number, so the HTML is made a string first. */
 function removeTags(html: string, replaceMedia: boolean): string {
-  const text = String(html);
-  const withoutMedia = replaceMedia ? replaceTags(replaceTags(text, STICKER, '[sticker]'), IMAGE, '[image]') : text;
-  return replaceTags(withoutMedia, TAG, '');
+  // A title may arrive as a number.
+  let text = String(html);
+  if (replaceMedia) text = replaceTags(replaceTags(text, STICKER, '[sticker]'), IMAGE, '[image]');
+  return replaceTags(text, TAG, '');
 }
 
 /** The table of all entities takes long to build, and most texts have none. */

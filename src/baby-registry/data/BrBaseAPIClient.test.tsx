@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openRegistryHome } from '../../../host/testing/registryHome.ts';
-import { fakeTimers, pullToRefresh, requestsTo, responded, startPhone } from '../../../host/testing.tsx';
+import { pullToRefresh, requestsTo, responded, startPhone } from '../../../host/testing.tsx';
 import type { BRItem } from './records.ts';
 
 const REGISTRY = 'GET /baby_registry/my_registry';
@@ -38,14 +38,11 @@ test.each<[what: string, (thunks: Thunks, uuid: string) => unknown, title: RegEx
 test('a change without a response holds up only one load', async () => {
   const phone = await startPhone();
   const { change, get } = await import('./BrBaseAPIClient.ts');
-  const loaded = vi.fn();
-  const load = () => void get('/baby_registry/my_registry').then(loaded);
-  fakeTimers();
+  const load = () => get('/baby_registry/my_registry');
   void change(new Promise(() => {}));
-  load();
-  await vi.waitFor(() => expect(loaded).toHaveBeenCalledOnce());
-  vi.useRealTimers();
-  load();
+  await load();
+  const loaded = vi.fn();
+  load().then(loaded);
   await responded(phone);
-  expect(loaded).toHaveBeenCalledTimes(2);
+  expect(loaded).toHaveBeenCalledOnce();
 });

@@ -80,6 +80,7 @@ export const fetchBabyRegistry =
     if (!create || isReload) return dispatch(loadRegistry(create));
     const user = selectUserKey(getState());
     const isSameAccount = watchAccount();
+    // When the load is sent again, it must create no registry for the next user.
     const load = async () => (isSameAccount() ? dispatch(loadRegistry(true)) : null);
     const creation = creations.get(user) ?? loadUntilAnswered(load).finally(() => creations.delete(user));
     creations.set(user, creation);
