@@ -3,6 +3,7 @@ import { type LookUp, settleLookUps } from '#api/lookUps.ts';
 import type { GiftRankItem, Id, WireFlag } from '#api/records.ts';
 import type { UploadImages } from '#api/uploadImages.ts';
 import { fillPath } from '#api/urls.ts';
+import { reduxStore } from '#app/store.ts';
 import type { UrlParams } from '#utils/url.ts';
 import {
   type BrApiResponse,
@@ -149,7 +150,10 @@ export const BR_APIClient = {
   // The registry and its settings
 
   /** The response's entities hold the user's registry, unless she has none and `create` is false. */
-  getMyBabyRegistry: (create = true) => get<MyRegistry>('my_registry', { create_br_if_not_exist: create }),
+  getMyBabyRegistry: (create = true) =>
+    baseGet<BrApiResponse<MyRegistry>>(below('my_registry'), { create_br_if_not_exist: create }, () =>
+      Boolean(reduxStore.getState().br.brId),
+    ),
   updateBabyRegistry: (baby_registry: Partial<BabyRegistry>) => change(put('', { baby_registry })),
   getBrConfig: (br_uuid: string) => get<Questions>('config', { br_uuid }),
   getBrOnboardingQuestions: (br_uuid: string) => get<Questions>('onboarding_question', { br_uuid }),

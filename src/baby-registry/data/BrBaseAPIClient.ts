@@ -25,6 +25,8 @@ export type BrApiResponse<Result = unknown, More = unknown> = More & {
   err_msg?: string;
   result: Result;
   entities?: Partial<Entities>;
+  /** Set by `get`: the response lacks a change that the store has, and was not stored. */
+  isStale?: boolean;
 };
 
 /** Sends without back-off or retry. Logs omit the query, which may hold an address or a token. */
@@ -88,25 +90,34 @@ export async function change<Body>(request: Promise<Body>): Promise<Body> {
 export const getDespiteChanges = async <Body extends BrApiResponse>(path: string, query: UrlParams = {}) =>
   store(await exchange<Body>('GET', path, query));
 
-/** Resolves to whether the changes under way have been answered in time. Late ones, perhaps lost, hold up no other load. */
-async function changesSettled(): Promise<boolean> {
+/** Waits for the changes under way. Late ones, perhaps lost, hold up no other load. */
+async function waitForChanges(): Promise<void> {
   const settled = Promise.allSettled(changesUnderWay).then(() => true);
   const inTime = await Promise.race([settled, waitXSecond(MAX_WAIT_SECONDS).then(() => false)]);
   if (!inTime) changesUnderWay.clear();
-  return inTime;
 }
 
-/** A GET for a load. A response that may lack a change is dropped, and requested again after the change. */
-export async function get<Body extends BrApiResponse>(path: string, query: UrlParams = {}): Promise<Body> {
+/**
+ * A GET for a load. A response that lacks a change is dropped, and requested again, at most twice. `isInStore` tells
+ * whether the store has the records: then the last response is not stored either, and a load that began without them is
+ * not repeated.
+ */
+export async function get<Body extends BrApiResponse>(
+  path: string,
+  query: UrlParams = {},
+  isInStore = () => false,
+): Promise<Body> {
   const isSameAccount = watchAccount();
+  const isReload = isInStore();
   for (let tries = 1; ; tries += 1) {
     const answeredBefore = changesAnswered;
     const response = await exchange<Body>('GET', path, query);
-    const isOvertaken = changesUnderWay.size > 0 || changesAnswered > answeredBefore;
-    if (!isOvertaken || tries === MAX_TRIES || !(await changesSettled())) {
-      if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
-      return store(response);
-    }
+    const mayRepeat = tries < MAX_TRIES && (isReload || !isInStore());
+    if (mayRepeat && changesUnderWay.size > 0) await waitForChanges();
+    const isStale = changesAnswered > answeredBefore;
+    if (isStale && mayRepeat) continue;
+    if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
+    return isStale && isInStore() ? { ...response, isStale } : store(response);
   }
 }
 

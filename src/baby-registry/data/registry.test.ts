@@ -121,6 +121,59 @@ test('a lost load creates no registry for the next user', async () => {
   expect(page.requests('create_br_if_not_exist=1')).toHaveLength(1);
 });
 
+test('a first load that comes after another one takes back no product added since, and is not repeated', async () => {
+  const { dispatch, backend, ...page } = await openRegistry();
+  const release = backend.hold('GET /baby_registry/my_registry', { once: true });
+  const late = dispatch(page.fetchBabyRegistry());
+  await vi.waitFor(() => expect(page.requests('/my_registry')).toHaveLength(1));
+  await dispatch(page.findRegistry());
+  await dispatch(page.createBrItem({ goods_title: 'My towel', goods_uuid: 'goods-hooded-towel' }));
+  release();
+  expect(await late).toMatchObject({ baby_registry: page.getBrUuid(page.getState()) });
+  expect(page.feedOf('Bath')).toContain('My towel');
+  expect(page.requests('/my_registry')).toHaveLength(2);
+});
+
+test('a reload takes back none of the products that are added while it is repeated', async () => {
+  const { dispatch, backend, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  const hold = () => backend.hold('GET /baby_registry/my_registry', { once: true });
+  let release = hold();
+  const reload = dispatch(page.fetchBabyRegistry());
+  const titles = ['A', 'B', 'C'];
+  for (const [added, goods_title] of titles.entries()) {
+    await vi.waitFor(() => expect(page.requests('/my_registry')).toHaveLength(2 + added));
+    await dispatch(page.createBrItem({ goods_title, goods_uuid: 'goods-hooded-towel' }));
+    const respond = release;
+    release = hold();
+    respond();
+  }
+  await reload;
+  expect(page.feedOf('Bath')).toEqual(expect.arrayContaining(titles));
+  expect(page.getState().br.expired).toBe(true);
+});
+
+test('a reload shows what is new although one of the products added meanwhile takes long', async () => {
+  const { dispatch, backend, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  fakeTimers();
+  const holdOnce = (endpoint: string) => backend.hold(endpoint, { once: true });
+  const respond = holdOnce('GET /baby_registry/my_registry');
+  const reload = dispatch(page.fetchBabyRegistry());
+  await vi.waitFor(() => expect(page.requests('/my_registry')).toHaveLength(2));
+  const confirmOne = holdOnce('POST /baby_registry/item/');
+  holdOnce('POST /baby_registry/item/');
+  for (const goods_title of ['A', 'B']) dispatch(page.createBrItem({ goods_title, goods_uuid: 'goods-hooded-towel' }));
+  await vi.waitFor(() => expect(page.requests('/item/')).toHaveLength(2));
+  page.registrySwitches.wishlist(backend.community);
+  respond();
+  await advance(1000);
+  confirmOne();
+  await advance(2000);
+  await reload;
+  expect(page.getState().br.type).toBe('wishlist');
+});
+
 test('an item that the host has added outlasts an older response without it', async () => {
   const { dispatch, backend, host, ...page } = await openRegistry();
   const release = backend.hold('GET /baby_registry/my_registry', { once: true });
