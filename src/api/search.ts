@@ -1,5 +1,5 @@
 import { listOf } from '#utils/collections.ts';
-import { loadUntilAnswered } from '#utils/promises.ts';
+import { loadWithSecondLook } from '#utils/promises.ts';
 import type { ArticleRecord } from './articles.ts';
 import { get } from './client.ts';
 import type { GroupRecord, OffsetPage, ReplyPage, TopicPage } from './records.ts';
@@ -21,7 +21,7 @@ let suggestions: Promise<Suggestions> | undefined;
 
 /** Requests the suggestions once per app run; after a failure the next caller tries again. */
 export function getSearchSuggestions(): Promise<Suggestions> {
-  suggestions ??= loadUntilAnswered(() => get<{ suggestions: Suggestions }>('/forum/global_search/suggestions'))
+  suggestions ??= loadWithSecondLook(() => get<{ suggestions: Suggestions }>('/forum/global_search/suggestions'))
     .then((data) => listOf(data.suggestions))
     .catch((error) => {
       suggestions = undefined;

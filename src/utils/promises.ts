@@ -20,18 +20,16 @@ export function waitXSecond(seconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 }
 
-const RESEND_SECONDS = 10;
+const PATIENCE_SECONDS = 10;
 
 /**
- * For a load that several pages share: sends it again every ten seconds until a response comes, because a lost one would
- * hold up all of them.
+ * Loads what several pages share. One lost response would hold up all of them, so a second request leaves after ten
+ * seconds. The first result counts; if one of the two fails, or the second finds nothing, the other is awaited.
  */
-export async function loadUntilAnswered<Result>(load: () => Promise<Result>): Promise<Result> {
-  const late = Symbol('late');
-  const responses: Promise<Result>[] = [];
-  for (;;) {
-    responses.push(load());
-    const first = await Promise.race([...responses, waitXSecond(RESEND_SECONDS).then(() => late)]);
-    if (first !== late) return first as Result;
-  }
+export async function loadWithSecondLook<Result>(load: () => Promise<Result>, lookAgain = load): Promise<Result> {
+  const first = load();
+  const isLate = await Promise.race([first.then(() => false), waitXSecond(PATIENCE_SECONDS).then(() => true)]);
+  if (!isLate) return first;
+  const second = lookAgain().then((result) => result ?? first);
+  return Promise.race([first.catch(() => second), second.catch(() => first)]);
 }

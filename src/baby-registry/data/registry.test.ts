@@ -113,11 +113,13 @@ test('a lost load creates no registry for the next user', async () => {
   const { dispatch, getState, backend, host, ...page } = await openRegistry();
   fakeTimers();
   backend.hold('GET /baby_registry/my_registry', { once: true });
-  const loads = [page.fetchBabyRegistry(), page.fetchBabyRegistry()].map(dispatch);
+  for (const load of [page.fetchBabyRegistry(), page.fetchBabyRegistry()]) dispatch(load);
   host.signIn('newcomer');
   await vi.waitFor(() => expect(getState().currentUser?.first_name).toBe('Nell'));
+  await vi.waitFor(() => expect(page.requests('create_br_if_not_exist=0')).toHaveLength(1));
   await advance(10_000);
-  expect(await loads[1]).toBeNull();
+  // One search for her own registry, and the second look of the lost load.
+  await vi.waitFor(() => expect(page.requests('create_br_if_not_exist=0')).toHaveLength(2));
   expect(page.requests('create_br_if_not_exist=1')).toHaveLength(1);
 });
 

@@ -6,7 +6,7 @@ import { watchAccount } from '#app/watchAccount.ts';
 import { J6PubSub } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { listOf } from '#utils/collections.ts';
-import { loadUntilAnswered } from '#utils/promises.ts';
+import { loadWithSecondLook } from '#utils/promises.ts';
 import { BR_APIClient } from './BR_APIClient.ts';
 import type { BrApiResponse } from './BrBaseAPIClient.ts';
 import type { BrState } from './babyRegistrySlice.ts';
@@ -73,7 +73,10 @@ const loadRegistry = (create: boolean) => {
   );
 };
 
-/** By user: the load in flight that creates a registry if she has none. Two at a time could create two. */
+/**
+ * By user: the load in flight that creates a registry if she has none. Two at a time could create two, so its second
+ * look creates none.
+ */
 const creations = new Map<string, ReturnType<ReturnType<typeof loadRegistry>>>();
 
 /** Loads the user's registry, and creates one if she has none and `create` is set. */
@@ -84,10 +87,12 @@ export const fetchBabyRegistry =
     const isReload = Boolean(brId) || expired;
     if (!create || isReload) return dispatch(loadRegistry(create));
     const user = selectUserKey(getState());
-    const isSameAccount = watchAccount();
-    // When the load is sent again, it must create no registry for the next user.
-    const load = async () => (isSameAccount() ? dispatch(loadRegistry(true)) : null);
-    const creation = creations.get(user) ?? loadUntilAnswered(load).finally(() => creations.delete(user));
+    const creation =
+      creations.get(user) ??
+      loadWithSecondLook(
+        () => dispatch(loadRegistry(true)),
+        () => dispatch(loadRegistry(false)),
+      ).finally(() => creations.delete(user));
     creations.set(user, creation);
     return creation;
   };
@@ -112,7 +117,7 @@ export const findRegistry = (): AppThunk<Promise<BrState>> => (dispatch, getStat
   const user = getState().currentUser as UserRecord;
   const known = !getState().br.brId && searches.get(user);
   if (known) return known;
-  const search = loadUntilAnswered(() => dispatch(getCurrentBabyRegistryCacheFirst(false, false)));
+  const search = loadWithSecondLook(() => dispatch(getCurrentBabyRegistryCacheFirst(false, false)));
   searches.set(user, search);
   const forget = () => searches.delete(user);
   search.then(({ brId }) => brId && forget(), forget);
