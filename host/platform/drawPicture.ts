@@ -174,6 +174,8 @@ const DRAWINGS: Record<string, [size: string, draw: Draw]> = {
   banner: ['600 150', banner],
   ...Object.fromEntries(Object.entries(SCENES).map(([kind, draw]) => [kind, ['600 400', draw]])),
   ...Object.fromEntries(Object.entries(GOODS).map(([kind, draw]) => [kind, ['400 400', draw]])),
+  // Stores also send portrait pictures.
+  book: ['280 360', (...choices) => `<g transform="translate(-60 -25)">${GOODS.book(...choices)}</g>`],
 };
 
 /** A flat vector image. The same kind and seed always give the same image. */

@@ -33,7 +33,7 @@ export function ProductOfTheWeek({ goods, report, buy, addToRegistry }: Props) {
   return (
     <Section headings={tag?.tag_name ? [`POPULAR IN ${tag.tag_name}`.toUpperCase()] : []}>
       <Touchable {...opensProduct} style={styles.block}>
-        <J6Image source={{ uri: goods.main_image, ...IMAGE_SIZE }} resizeMode="contain" style={IMAGE_SIZE} />
+        <J6Image source={{ uri: goods.main_image, ...IMAGE_SIZE }} resizeMode="contain" style={styles.picture} />
         <SemiboldText style={styles.title}>{productTitle(goods)}</SemiboldText>
       </Touchable>
       {reviews.length > 0 && <ReviewSwiper reviews={reviews} />}
@@ -68,6 +68,7 @@ const IMAGE_SIZE = { width: 300, height: 300 };
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 6 },
+  picture: { width: IMAGE_SIZE.width, backgroundColor: 'white' },
   title: { marginTop: 8, fontSize: 20, color: J6Colors.darkText, textAlign: 'center' },
   count: { fontSize: 15, color: J6Colors.darkText, textAlign: 'center' },
   price: { justifyContent: 'center', height: 48, borderWidth: 1, borderColor: J6Colors.nivoPurple, borderRadius: 8 },

@@ -42,7 +42,7 @@ function ProductCard({ goods, mostVotes, ...actions }: CardProps) {
       onPress={() => PageNav.openProductDetail(goods.goods_uuid, { logInfo: { page_source: 'forum_poll_page' } })}
     >
       <View style={styles.picture}>
-        <J6Image source={{ uri: goods.main_image }} resizeMode="contain" style={styles.image} />
+        <J6Image source={{ uri: goods.main_image, ...PICTURE_SIZE }} resizeMode="contain" style={styles.image} />
         {mostVotes && <SemiboldText style={styles.mostVotes}>Most Votes</SemiboldText>}
         {forRegistries.length > 0 && (
           <Touchable
@@ -118,15 +118,16 @@ export function ProductsCarousel({
   );
 }
 
+const PICTURE_SIZE = { width: 157, height: 157 };
+
 const styles = StyleSheet.create({
   section: { marginVertical: 16 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: 16, marginBottom: 12 },
   headingText: { fontSize: 18 },
   cards: { gap: 12, paddingHorizontal: 12 },
-  card: { width: 157 },
+  card: { width: PICTURE_SIZE.width },
   picture: {
-    width: 157,
-    height: 157,
+    ...PICTURE_SIZE,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: J6Colors.border,
