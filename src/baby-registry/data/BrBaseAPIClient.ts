@@ -98,9 +98,8 @@ async function waitForChanges(): Promise<void> {
 }
 
 /**
- * A GET for a load. A response that lacks a change is dropped, and requested again, at most twice. `isInStore` tells
- * whether the store has the records: then the last response is not stored either, and a load that began without them is
- * not repeated.
+ * A GET for a load. A response that lacks a change is dropped, and requested again up to twice. It never replaces records
+ * that the store has, as `isInStore` tells; without them, the third response is stored as it is.
  */
 export async function get<Body extends BrApiResponse>(
   path: string,
@@ -112,11 +111,12 @@ export async function get<Body extends BrApiResponse>(
   for (let tries = 1; ; tries += 1) {
     const answeredBefore = changesAnswered;
     const response = await exchange<Body>('GET', path, query);
+    // A first load ends here if another one has brought the records meanwhile.
     const mayRepeat = tries < MAX_TRIES && (isReload || !isInStore());
     if (mayRepeat && changesUnderWay.size > 0) await waitForChanges();
     const isStale = changesAnswered > answeredBefore;
-    if (isStale && mayRepeat) continue;
     if (!isSameAccount()) throw new AccountChangedError(GENERAL_ERROR);
+    if (isStale && mayRepeat) continue;
     return isStale && isInStore() ? { ...response, isStale } : store(response);
   }
 }

@@ -152,7 +152,6 @@ test('a reload takes back none of the products that are added while it is repeat
   }
   await reload;
   expect(page.feedOf('Bath')).toEqual(expect.arrayContaining(titles));
-  expect(page.getState().br.expired).toBe(true);
 });
 
 test('a reload shows what is new although one of the products added meanwhile takes long', async () => {
@@ -174,6 +173,20 @@ test('a reload shows what is new although one of the products added meanwhile ta
   await advance(2000);
   await reload;
   expect(page.getState().br.type).toBe('wishlist');
+});
+
+test('a reload that a change has overtaken is not repeated for the next user', async () => {
+  const { dispatch, getState, backend, host, ...page } = await openRegistry();
+  await dispatch(page.fetchBabyRegistry());
+  const confirm = backend.hold('POST /baby_registry/item/');
+  const adding = dispatch(page.createBrItem({ goods_title: 'A', goods_uuid: 'goods-hooded-towel' }));
+  const reload = dispatch(page.fetchBabyRegistry());
+  await vi.waitFor(() => expect(page.requests('create_br_if_not_exist=1').at(-1)?.status).toBe(200));
+  host.signIn('newcomer');
+  await vi.waitFor(() => expect(getState().currentUser?.first_name).toBe('Nell'));
+  confirm();
+  await Promise.all([adding, reload]);
+  expect(page.requests('create_br_if_not_exist=1')).toHaveLength(2);
 });
 
 test('an item that the host has added outlasts an older response without it', async () => {

@@ -39,11 +39,7 @@ const loadRegistry = (create: boolean) => {
     (response, dispatch, getState) => {
       const { result, entities, isStale } = response;
       const [registry] = Object.entries(entities?.baby_registries ?? {});
-      if (isStale) {
-        // The response's other news, such as a gift, is still to be loaded.
-        if (knownUuid) dispatch(slice.setExpired(true));
-        return registry && recordsOf(response);
-      }
+      if (isStale) return registry && recordsOf(response);
       if (!registry) {
         // One that was created since the request left stays.
         if (getBrUuid(getState()) !== knownUuid) return undefined;
