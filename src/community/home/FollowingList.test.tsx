@@ -15,7 +15,8 @@ async function showFeed(...pages: GraphFeedResponse[]) {
   const fetchContributors = vi.fn(async () =>
     pageOf([{ group: 14, top_contributors: [{ topic: 9, user: 105 }, { topic: 404 }] }]),
   );
-  const phone = await openCell(async () => {
+  const phone = await openCell(async ({ backend }) => {
+    backend.fault('POST /goods/by_guid_list', 'offline');
     const { FollowingList } = await import('./FollowingList.tsx');
     const { mergeUsers } = await import('#api/mergeUsers.ts');
     mergeUsers([{ id: 101 }, { id: 105 }, { id: 106, is_following: true }]);
@@ -47,6 +48,15 @@ test('keeps both kinds of entries side by side, each entry once, and loads the c
 
   act(() => feed.host.publish('TOPIC_DELETED', { id: 1 }));
   expect(feed.titles()).toEqual([3, 2, 9]);
+});
+
+test('a pull brings the products of a story that have failed to load', async () => {
+  const story = { id: 1, title: 'Topic 1', show_as_br_story: 'LISTICLE', goods_uuid_list: ['goods-trail-stroller'] };
+  const page = { graph: [{ topic: 1 }], map: { topics: { 1: story } } };
+  const feed = await showFeed(page, page);
+  feed.backend.fault('POST /goods/by_guid_list', null);
+  fireEvent(feed.top().getByTestId('refresh-control'), new Event('refresh'));
+  await feed.top().findByText('Trail stroller');
 });
 
 test('"+ Follow all" leaves out the viewer, the followed and the unknown, and then goes', async () => {

@@ -3,6 +3,7 @@ import type { GraphEntry, GraphFeedResponse } from '#api/records.ts';
 import { uniqueEntries } from '#community/components/feed/graphEntries.ts';
 import { useGraphLookup } from '#community/components/feed/useGraphLookup.ts';
 import { isOfGroup } from '#community/components/useTopicRemovals.ts';
+import { retryFailedParts } from '#components/list/useRetryOnRefresh.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { captureException } from '#utils/captureException.ts';
@@ -70,7 +71,10 @@ export function useFollowingFeed({ fetchFollowings, fetchContributors }: Followi
     lookup,
     refreshing: running === 'refresh',
     loadingMore: running === 'more',
-    refresh: () => load(true),
+    refresh() {
+      retryFailedParts();
+      load(true);
+    },
     loadMore: () => load(false),
   };
 }

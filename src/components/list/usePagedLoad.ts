@@ -5,6 +5,7 @@ import { captureException } from '#utils/captureException.ts';
 import { useLatest } from '#utils/hooks/useLatest.ts';
 import { useOnAccountSwitch } from '#utils/hooks/useOnAccountSwitch.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
+import { retryFailedParts } from './useRetryOnRefresh.ts';
 
 /** The state of the list's footer. It is "loaded-all" once a page past the end has been requested. */
 export type LoadingState = 'idle' | 'loading' | 'failed' | 'loaded-all';
@@ -138,6 +139,7 @@ export function usePagedLoad<Row, More>(
        * `resumeOnFailure`, a retry after a failed refresh continues after the old rows.
        */
       async refresh({ keepRows = true, resumeOnFailure = false } = {}): Promise<void> {
+        if (current.page && keepRows) retryFailedParts();
         const offsetBefore = nextOffset;
         const thisLoad = latestLoad + 1;
         nextOffset = 0;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { RecommendFeedItem } from '#api/recommendations.ts';
 import { type LoadingState, MAX_BARREN_PAGES } from '#components/list/usePagedLoad.ts';
+import { retryFailedParts } from '#components/list/useRetryOnRefresh.ts';
 import { useTabContent } from '#components/tabs/useTabContent.ts';
 import { captureException } from '#utils/captureException.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
@@ -77,6 +78,7 @@ export function useFeeds(loadTopFeed: (offset: number) => Promise<TopFeedPage>, 
       change,
       async reload(): Promise<void> {
         if (current.refreshing) return;
+        if (!current.isFirstLoad) retryFailedParts();
         if (current.nextOffset < 0) {
           if (current.loadingState === 'failed') change(() => ({ loadingState: 'idle' }));
           return;

@@ -2,12 +2,21 @@ import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Backend } from '../../../backend/index.ts';
 import type { HostSettings } from '../../../host/modules/StandInHost.ts';
-import { recordNavigation, requestsTo, startPhone, typeInto } from '../../../host/testing.tsx';
+import {
+  pullToRefresh,
+  recordNavigation,
+  requestsTo,
+  responded,
+  startPhone,
+  typeInto,
+} from '../../../host/testing.tsx';
 
 const INTERESTS = 'GET /forum/prod_recomm/user_interest_tags';
 const DAILY = 'GET /forum/prod_recomm/prodrecomm_home_top_feeds';
 const NEW_FEED = 'GET /forum/prod_recomm/br_home_new_feeds';
 const CATEGORIES = 'GET /forum/discover/popular_categories';
+const PRODUCTS = 'POST /goods/by_guid_list';
+const SHOP = 0;
 
 interface Choices extends Partial<HostSettings> {
   query?: string;
@@ -72,6 +81,27 @@ test('SHOP offers to load again when its categories have failed', async () => {
   await phone.press('Reload');
   await phone.top().findByText('Moonrise night light');
   expect([phone.top().queryByText('Network Error'), requestsTo(phone, CATEGORIES).length]).toEqual([null, 2]);
+});
+
+test('a pull brings the products that SHOP has failed to load, and reports no failure twice', async () => {
+  const phone = await openHome({
+    prepare: (backend) => {
+      withoutNewFeed(backend);
+      backend.fault(PRODUCTS, 'offline');
+    },
+  });
+  await phone.press('SHOP');
+  await waitFor(() => expect(phone.host.messages).toHaveLength(1));
+  await pullToRefresh(phone, SHOP);
+  await waitFor(() => expect(requestsTo(phone, PRODUCTS)).toHaveLength(2));
+  await responded(phone);
+  phone.backend.fault(PRODUCTS, null);
+  await pullToRefresh(phone, SHOP);
+  await phone.top().findByText('Moonrise night light');
+  await pullToRefresh(phone, SHOP);
+  await responded(phone);
+  expect(requestsTo(phone, PRODUCTS)).toHaveLength(3);
+  expect(phone.host.messages).toEqual(['Failed to load goods']);
 });
 
 test('after an exception on SHOP the other tabs stay, and a retry loads its categories', async () => {

@@ -4,6 +4,7 @@ import { getGroupTopContributors } from '#api/people.ts';
 import type { GraphEntry, Id } from '#api/records.ts';
 import { J6Colors } from '#components/j6/J6Colors.ts';
 import { SemiboldText, Text } from '#components/j6/Text.tsx';
+import { retryFailedParts } from '#components/list/useRetryOnRefresh.ts';
 import { NavigationBarVSimple } from '#components/NavigationBars/NavigationBarVSimple.tsx';
 import { SectionSeparator } from '#components/SectionSeparator.tsx';
 import { captureException } from '#utils/captureException.ts';
@@ -31,6 +32,7 @@ export function GroupContributorsList(props: Props) {
   const { lookup, merge } = useGraphLookup();
   const [entries, setEntries] = useState<GraphEntry[]>();
   const [refresh, refreshing] = useAction(async () => {
+    if (entries) retryFailedParts();
     try {
       const { graph = [], map } = await getGroupTopContributors(groupId);
       merge(map);

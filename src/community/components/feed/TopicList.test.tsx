@@ -123,10 +123,10 @@ test('hiding a topic keeps the strips at their places, without loading or loggin
   expect(JSON.parse(viewed?.sent ?? '')).toEqual({ viewed_group_ids: [12], source: 'hot' });
 });
 
-test('a gifter without a user record is left out, and a strip that fails keeps its title', async () => {
+test('a gifter without a user record is left out, and a strip that fails keeps its title until a pull', async () => {
   const list = await showList(() => ({ topics: [] }));
   const { BR_APIClient } = await import('#baby-registry/data/BR_APIClient.ts');
-  vi.spyOn(BR_APIClient, 'getGiftingTopicCard').mockRejectedValue(new Error('offline'));
+  const loadTopics = vi.spyOn(BR_APIClient, 'getGiftingTopicCard').mockRejectedValue(new Error('offline'));
   vi.spyOn(BR_APIClient, 'getGifterCountInfos').mockResolvedValue(
     [4040, 102].map((user_id) => ({ user_id, sent_count: 2, received_count: 1 })),
   );
@@ -140,6 +140,11 @@ test('a gifter without a user record is left out, and a strip that fails keeps i
   expect(list.screen.container.textContent).toContain(
     'TOP GIFTERSInes2 Gifts Sent1 Gift ReceivedSend GiftSTART GIFTING',
   );
+  await list.pull();
+  expect(loadTopics).toHaveBeenCalledTimes(2);
+  loadTopics.mockResolvedValue([{ topic_id: 7, topic_title: 'Cots for all', topic_image: {}, gifting_count: 1 }]);
+  await list.pull();
+  await list.top().findByText('Cots for all');
   expect(list.host.messages).toHaveLength(1);
 });
 

@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { CardScroller, Strip } from '#community/cells/Strip.tsx';
 import { J6Colors } from '#components/j6/J6Colors.ts';
+import { useRetryOnRefresh } from '#components/list/useRetryOnRefresh.ts';
 import { HighlightText } from '#nivo-ui/HighlightText.tsx';
-import { toastError } from '#utils/errorText.ts';
+import { toastLoadError } from '#utils/errorText.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
+import { useOnSettled } from '#utils/hooks/useOnSettled.ts';
 import { pluralize } from '#utils/numbers.ts';
 
 interface Props<Card> {
@@ -15,7 +17,11 @@ interface Props<Card> {
 
 /** A strip that loads its own cards. After a failure it keeps its title, without cards. */
 export function GiftStrip<Card>({ title, load, renderCard }: Props<Card>) {
-  const cards = useLoad(() => load().catch((error) => void toastError(error)));
+  const cards = useLoad(load);
+  useRetryOnRefresh(cards.status === 'failed' ? cards.refresh : undefined);
+  useOnSettled(cards, ({ error }) => {
+    if (error) toastLoadError(error);
+  });
   return (
     <Strip title={title} style={styles.strip}>
       {cards.status === 'loading' ? (
