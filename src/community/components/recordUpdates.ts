@@ -54,7 +54,7 @@ export function addSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { re
 }
 
 /** Takes a deleted sub-comment out of its parent. */
-function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
+export function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
   if (!reply || !removed || !isSameId(reply.id, removed.reply_to)) return reply;
   const replies = reply.replies?.filter(({ id }) => !isSameId(id, removed.id));
   return { ...reply, replies, count_replies: Math.max((reply.count_replies ?? 0) - 1, 0) };

@@ -229,6 +229,16 @@ test('hidden replies leave with their photos and their share of the counts', asy
   expect(phone.summary()).toBe('This product was mentioned in 2 recommendations, 1 poll');
 });
 
+test('a reply to a review shows beneath it, until it is deleted', async () => {
+  const phone = await openSeat();
+  await phone.top().findByText('Community Photos (3)');
+  const reply = { id: 7, reply_to: REVIEW_TOPIC * 10_000, content: 'Does it fit a small car?' };
+  await phone.publish('SUBREPLY_ADDED', { reply });
+  await phone.top().findByText(reply.content);
+  await phone.publish('REPLY_DELETED', { reply });
+  expect(phone.top().queryByText(reply.content)).toBeNull();
+});
+
 test('questions, answers, their photos, polls and "Write a review" open their pages', async () => {
   const phone = await openSeat();
   await phone.press(/^A bottle for a baby/);

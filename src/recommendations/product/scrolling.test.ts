@@ -43,6 +43,7 @@ test('the page follows the highlighted review as the layout moves, until the use
   expect(offsets).toEqual([]);
   scroll.onSectionLayout(at(900));
   scroll.onSectionLayout(at(1000));
+  scroll.onSectionLayout(at(1000));
   scroll.stopFollowing();
   scroll.onSectionLayout(at(1100));
   expect(offsets).toEqual([960, 1060]);

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { getGoodsRelatedPollTopics, getGoodsRelatedQuestionTopics, getGoodsReviewReplies } from '#api/goods.ts';
 import type { Id, ReplyRecord } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
-import { updateReply } from '#community/components/recordUpdates.ts';
+import { addSubreply, removeSubreply, updateReply } from '#community/components/recordUpdates.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { listOf } from '#utils/collections.ts';
@@ -32,11 +32,15 @@ export function useMentions(goodsUuid: string, firstHighlight?: Id) {
   const hiddenReplies = useAppSelector((state) => state.hiddenReplies);
   const hiddenReplyIds = useMemo(() => new Set(hiddenReplies.map(String)), [hiddenReplies]);
 
+  const changeReviews = (change: (reply: ReplyRecord) => ReplyRecord) =>
+    reviews.update((data) => ({ ...data, replies: data.replies.map(change) }));
   useBusEvent(J6PubSubEvents.REPLY_INFO_UPDATED, (event) => {
-    const updated = (replies: ReplyRecord[] = []) => replies.map((reply) => updateReply(reply, event));
-    reviews.update((data) => ({ ...data, replies: updated(data.replies) }));
-    questions.update((topics) => topics.map((topic) => ({ ...topic, replies: updated(topic.replies) })));
+    const update = (reply: ReplyRecord) => updateReply(reply, event);
+    changeReviews(update);
+    questions.update((topics) => topics.map((topic) => ({ ...topic, replies: topic.replies?.map(update) })));
   });
+  useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) => changeReviews((reply) => addSubreply(reply, event)));
+  useBusEvent(J6PubSubEvents.REPLY_DELETED, (event) => changeReviews((reply) => removeSubreply(reply, event)));
 
   return {
     ...processReviewData(reviews.data ?? NO_REVIEWS, questions.data ?? [], hiddenReplyIds),

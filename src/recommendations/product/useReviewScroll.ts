@@ -32,7 +32,9 @@ export function useReviewScroll(highlightedReplyId?: Id) {
       followsSection.current = false;
     },
     onSectionLayout({ nativeEvent }: LayoutChangeEvent): void {
-      sectionTop.current = nativeEvent.layout.y;
+      const { y } = nativeEvent.layout;
+      if (y === sectionTop.current) return;
+      sectionTop.current = y;
       if (highlightedReplyId && followsSection.current) spotlight(highlightedReplyId);
     },
     onReviewLayout(replyId: Id, { nativeEvent }: LayoutChangeEvent): void {
