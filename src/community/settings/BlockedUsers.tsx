@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { followChanges } from '#api/changes.ts';
 import { fetchBlockedUser } from '#api/people.ts';
 import type { UserRecord } from '#api/records.ts';
 import { LoadingList } from '#common/LoadingList.tsx';
@@ -25,15 +26,21 @@ interface Row {
   blocked: boolean;
 }
 
-const rowOf = (user: UserRecord): Row => ({ user, blocked: true });
-/** The viewer may have unblocked the user while the list was loading. */
-const loadedRowOf = (user: UserRecord): Row => ({ user, blocked: user.blocked_by_viewer !== false });
+const asBlocked = (user: UserRecord): UserRecord => ({ ...user, blocked_by_viewer: true });
+const rowOf = (user: UserRecord): Row => ({ user, blocked: Boolean(user.blocked_by_viewer) });
 const keyOf = ({ user }: Row) => keyOfRecord(user);
+
+/** Everybody on the service's list is blocked, except those whom the viewer has unblocked while it was loading. */
+async function loadRows() {
+  const withChanges = followChanges();
+  const { result } = await fetchBlockedUser();
+  return { items: withChanges(result?.map(asBlocked))?.map(rowOf) };
+}
 
 /** The users that the viewer has blocked. `users` are shown until the service's list arrives. */
 export function BlockedUsers({ users = [], blockUser, unblockUser }: Callbacks & { users?: UserRecord[] }) {
-  const [initialRows] = useState(() => users.map(rowOf));
-  const list = useQuietLoad(async () => ({ items: (await fetchBlockedUser()).result?.map(loadedRowOf) }), keyOf);
+  const [initialRows] = useState(() => users.map(asBlocked).map(rowOf));
+  const list = useQuietLoad(loadRows, keyOf);
   return (
     <TitledPage title="Muting">
       <LoadingList

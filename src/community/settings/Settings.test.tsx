@@ -91,6 +91,17 @@ test('the muted list starts from the handed-in users, and only a result of 1 cha
   phone.top().getByText('1 User(s)');
 });
 
+test('everybody on the list of muted users is blocked, whatever the marks of a user say', async () => {
+  const phone = await startPhone();
+  const { fetch } = phone.backend;
+  phone.backend.fetch = async (input, init) => {
+    const text = await (await fetch(input, init)).text();
+    return new Response(text.replaceAll('"blocked_by_viewer":true', '"blocked_by_viewer":false'));
+  };
+  await phone.open('/community/blocked_users');
+  await phone.top().findByText('Blocked');
+});
+
 test('a link cannot set the muted users or their callbacks', async () => {
   const phone = await openPage('/community/blocked_users?users=x&unblock_user=x');
   await phone.press('Blocked');
