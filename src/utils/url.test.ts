@@ -142,6 +142,7 @@ test.each([
   ['https://evil.example#@ours.example', 'https://evil.example'],
   ['https:///ours.example', undefined],
   ['about:blank', undefined],
+  [2027 as unknown as string, undefined],
 ])('the origin of %s is %s', (url, origin) => {
   expect(originOf(url)).toBe(origin);
 });

@@ -60,7 +60,7 @@ export const siteNameOf = (url?: string): string => webHostnameOf(url)?.replace(
 
 /** The origin of an http or https address, as a page's `location.origin` gives it. */
 export function originOf(url = ''): string | undefined {
-  const [, scheme, hostname, port] = WEB_ADDRESS.exec(url.toLowerCase()) ?? [];
+  const [, scheme, hostname, port] = WEB_ADDRESS.exec(String(url).toLowerCase()) ?? [];
   if (!scheme) return undefined;
   const isDefaultPort = !port || port === (scheme === 'https' ? '443' : '80');
   return `${scheme}://${hostname}${isDefaultPort ? '' : `:${port}`}`;

@@ -10,6 +10,7 @@ import { Text } from '#components/j6/Text.tsx';
 import { useRowRenderer } from '#components/list/useRowRenderer.tsx';
 import type { VideoTag } from '#native-modules/host.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { listOf } from '#utils/collections.ts';
 import { useAction } from '#utils/hooks/useAction.ts';
 import { useClosePage } from '#utils/hooks/useClosePage.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
@@ -71,7 +72,7 @@ export function TopicTagSelector({ selected: given, onTagSelectDone }: Props) {
         <Spinner style={styles.spinner} />
       ) : (
         <FlatList
-          data={hotTags.data?.data?.filter(({ tag }) => tag)}
+          data={listOf(hotTags.data?.data).filter(({ tag }) => tag)}
           renderItem={renderRow}
           contentContainerStyle={{ paddingTop: 12, paddingBottom: 12 + iosSafeBottomPadding() }}
         />

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { describe, expect, test, vi } from 'vitest';
 import type { CameraRollPage } from '#native-modules/host.ts';
 import { startWriting } from '../../../host/testing/composing.ts';
-import { openCell, recordNavigation, requestsTo } from '../../../host/testing.tsx';
+import { loaded, openCell, recordNavigation, requestsTo } from '../../../host/testing.tsx';
 
 describe('the photo picker', () => {
   const PICKER = '/community/image_picker';
@@ -133,6 +133,14 @@ describe('the GIF picker', () => {
     });
     expect(await gifPage('hugs', 18)).toEqual({ next_offset: 18 });
   });
+});
+
+test('tags that are no list leave the tag selector empty', async () => {
+  const phone = await startWriting();
+  phone.backend.fetch = async () => Response.json({ rc: 0, data: { data: {} } });
+  await phone.present('/community/topic_tag_selector');
+  await loaded(phone);
+  phone.top().getByText('Select tags');
 });
 
 test('the tag selector takes five tags, keeps those that it does not list, and returns them by "Done" only', async () => {

@@ -26,7 +26,7 @@ function Section({ title, keywords, action, onPress }: SectionProps) {
         {action}
       </View>
       <View style={styles.pills}>
-        {[...new Set(keywords)].map((keyword) => (
+        {[...new Set(keywords.map(String))].map((keyword) => (
           <Touchable
             key={keyword}
             accessibilityRole="button"

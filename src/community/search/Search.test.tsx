@@ -55,13 +55,20 @@ test('a pressed keyword replaces the typed text, and the search key repeats it',
   expect(asked(phone, TOPICS)).toEqual(['zzz@0', 'sleep@0', 'sleep@0']);
 });
 
-test('a missing configuration is no error', async () => {
+test.each([
+  [undefined, []],
+  [{ trending: { 0: 'sleep' } }, []],
+  [{ trending: [2027], default_keyword: 2026 }, ['2026@0']],
+])('the configuration %o leaves the search open', async (data, searched) => {
   const phone = await startPhone();
   const { fetch } = phone.backend;
   phone.backend.fetch = async (input, init) =>
-    String(input).includes('/search/home') ? Response.json({ rc: 0 }) : fetch(input, init);
+    String(input).includes('/search/home') ? Response.json({ rc: 0, data }) : fetch(input, init);
   await phone.open(PAGE);
+  await responded(phone);
+  await submitText(phone, '');
   await loaded(phone);
+  expect(asked(phone, TOPICS)).toEqual(searched);
 });
 
 test('an empty box searches the default keyword', async () => {

@@ -13,6 +13,7 @@ import { LoggingEvent } from '#logging/LoggingEvent.ts';
 import { useBusEvent } from '#native-modules/J6PubSub.ts';
 import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
 import { Toast } from '#native-modules/Toast.ts';
+import { listOf } from '#utils/collections.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { useOnMount } from '#utils/hooks/useOnMount.ts';
 import { useStatusBarInset } from '#utils/hooks/useStatusBarInset.ts';
@@ -81,8 +82,8 @@ export function Search({ searchKey = '' }: Props) {
   });
   useLoad(() =>
     searchHome()
-      .then(({ default_keyword = '', trending = [] }) =>
-        dispatch(updateSearchConfig({ defaultKeyword: default_keyword, trending })),
+      .then(({ default_keyword = '', trending }) =>
+        dispatch(updateSearchConfig({ defaultKeyword: String(default_keyword), trending: listOf(trending) })),
       )
       .catch(() => {}),
   );
