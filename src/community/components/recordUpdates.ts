@@ -54,7 +54,7 @@ export function addSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { re
 }
 
 /** Takes a deleted sub-comment out of its parent. */
-export function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
+function removeSubreply<Reply extends Given<ReplyRecord>>(reply: Reply, { reply: removed }: ReplyEvent): Reply {
   if (!reply || !removed || !isSameId(reply.id, removed.reply_to)) return reply;
   const replies = reply.replies?.filter(({ id }) => !isSameId(id, removed.id));
   return { ...reply, replies, count_replies: Math.max((reply.count_replies ?? 0) - 1, 0) };
@@ -88,13 +88,10 @@ interface Updated {
   reply<Reply extends Given<ReplyRecord>>(reply: Reply): Reply;
 }
 
-/**
- * Keeps a list's topics and comments in sync with all other pages. `updateRow` passes each record of a row through
- * `updated`; unchanged rows keep their identity.
- */
-export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, updated: Updated) => Row): void {
+/** Calls back for each change of a topic or comment on any page, with functions that apply it to the caller's records. */
+export function useUpdates(apply: (updated: Updated) => void): void {
   const unchanged: Updated = { topic: (topic) => topic, reply: (reply) => reply };
-  const update = (updated: Partial<Updated>) => changeRows(list, (row) => updateRow(row, { ...unchanged, ...updated }));
+  const update = (updated: Partial<Updated>) => apply({ ...unchanged, ...updated });
   useBusEvent(J6PubSubEvents.TOPIC_INFO_UPDATED, (event) => update({ topic: (topic) => updateTopic(topic, event) }));
   useBusEvent(J6PubSubEvents.USER_VOTE_PRODUCT_POLL, (vote) =>
     update({ topic: (topic) => applyProductVote(topic, vote) }),
@@ -107,4 +104,12 @@ export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, 
   useBusEvent(J6PubSubEvents.REPLY_DELETED, (event) =>
     update({ topic: (topic) => countReply(topic, event, -1), reply: (reply) => removeSubreply(reply, event) }),
   );
+}
+
+/**
+ * Keeps a list's topics and comments in sync with all other pages. `updateRow` passes each record of a row through
+ * `updated`; unchanged rows keep their identity.
+ */
+export function useRecordUpdates<Row>(list: RowList<Row>, updateRow: (row: Row, updated: Updated) => Row): void {
+  useUpdates((updated) => changeRows(list, (row) => updateRow(row, updated)));
 }

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 const retries = new Set<() => void>();
 
 /**
- * For a part of a row that loads by itself: a refresh keeps the rows mounted, so a failed part would stay away. It gives
- * its `retry` while it has failed. The retry shows neither a spinner nor a second toast.
+ * Loads a failed part of a row again when a list is refreshed, because the rows stay mounted then. Give `retry` only while
+ * the part has failed; it should show neither a spinner nor a second toast.
  */
 export function useRetryOnRefresh(retry: (() => void) | undefined): void {
   useEffect(() => {
@@ -15,7 +15,8 @@ export function useRetryOnRefresh(retry: (() => void) | undefined): void {
 }
 
 /**
- * Each refresh that keeps a list's rows calls this. A first load does not: each page that opens would repeat all failures.
+ * Belongs to each refresh that keeps a list's rows, but not to a first load: every page that opens would repeat all
+ * failures.
  */
 export function retryFailedParts(): void {
   for (const retry of retries) retry();

@@ -1,10 +1,8 @@
 import { useMemo, useRef, useState } from 'react';
 import { getGoodsRelatedPollTopics, getGoodsRelatedQuestionTopics, getGoodsReviewReplies } from '#api/goods.ts';
-import type { Id, ReplyRecord } from '#api/records.ts';
+import type { Id } from '#api/records.ts';
 import { useAppSelector } from '#app/store.ts';
-import { addSubreply, removeSubreply, updateReply } from '#community/components/recordUpdates.ts';
-import { useBusEvent } from '#native-modules/J6PubSub.ts';
-import { J6PubSubEvents } from '#native-modules/J6PubSubEvents.ts';
+import { useUpdates } from '#community/components/recordUpdates.ts';
 import { listOf } from '#utils/collections.ts';
 import { useLoad } from '#utils/hooks/useLoad.ts';
 import { isSameId } from '#utils/ids.ts';
@@ -32,15 +30,10 @@ export function useMentions(goodsUuid: string, firstHighlight?: Id) {
   const hiddenReplies = useAppSelector((state) => state.hiddenReplies);
   const hiddenReplyIds = useMemo(() => new Set(hiddenReplies.map(String)), [hiddenReplies]);
 
-  const changeReviews = (change: (reply: ReplyRecord) => ReplyRecord) =>
-    reviews.update((data) => ({ ...data, replies: data.replies.map(change) }));
-  useBusEvent(J6PubSubEvents.REPLY_INFO_UPDATED, (event) => {
-    const update = (reply: ReplyRecord) => updateReply(reply, event);
-    changeReviews(update);
-    questions.update((topics) => topics.map((topic) => ({ ...topic, replies: topic.replies?.map(update) })));
+  useUpdates(({ reply }) => {
+    reviews.update((data) => ({ ...data, replies: data.replies.map(reply) }));
+    questions.update((topics) => topics.map((topic) => ({ ...topic, replies: topic.replies?.map(reply) })));
   });
-  useBusEvent(J6PubSubEvents.SUBREPLY_ADDED, (event) => changeReviews((reply) => addSubreply(reply, event)));
-  useBusEvent(J6PubSubEvents.REPLY_DELETED, (event) => changeReviews((reply) => removeSubreply(reply, event)));
 
   return {
     ...processReviewData(reviews.data ?? NO_REVIEWS, questions.data ?? [], hiddenReplyIds),
